@@ -1,0 +1,22 @@
+import * as z from "zod";
+
+export const MeResult = z.object({
+  user: z.object({
+    id: z.string(),
+    email: z.email(),
+    name: z.string(),
+    emailVerified: z.boolean(),
+    image: z.string().nullish(),
+  }),
+  activeOrganizationId: z.string().nullable(),
+  /** A pseudonym that the service computes. Analytics reports this, never the user id. */
+  analyticsUserId: z.string().nullish(),
+  orgRole: z.enum(["owner", "admin", "member"]).nullish(),
+  organizations: z.array(z.object({ id: z.string(), name: z.string() })),
+});
+export type MeResult = z.infer<typeof MeResult>;
+
+export const SetActiveOrganizationInput = z.object({
+  organizationId: z.string().min(1).max(128).nullable(),
+});
+export type SetActiveOrganizationInput = z.infer<typeof SetActiveOrganizationInput>;

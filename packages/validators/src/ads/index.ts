@@ -1,0 +1,2 @@
+export * from "./active-ad";
+export * from "./ad-vocabulary";

@@ -1,0 +1,13 @@
+import * as z from "zod";
+import { Id } from "../fields";
+
+const LanguageHint = z.string().min(2).max(10).nullable();
+
+export const DeepLinkRoute = z.discriminatedUnion("kind", [
+  z.object({ kind: z.literal("throwdown"), throwdownId: Id }),
+  z.object({ kind: z.literal("competition"), competitionId: Id, language: LanguageHint }),
+  z.object({ kind: z.literal("roadmap"), roadmapId: Id.nullable() }),
+  z.object({ kind: z.literal("drill"), drillId: Id }),
+  z.object({ kind: z.literal("library"), groupId: Id, language: LanguageHint }),
+]);
+export type DeepLinkRoute = z.infer<typeof DeepLinkRoute>;

@@ -1,0 +1,32 @@
+import type { PreferencesResult } from "./index";
+
+/** The page's fallback where it holds no valid value. Never sent to the service. */
+export const PREFERENCE_DEFAULTS: Readonly<PreferencesResult> = {
+  theme: "goldsmith",
+  mode: "system",
+  lastActiveOrganizationId: null,
+  platformViewActive: false,
+  caretStyle: "line",
+  caretSmoothness: "medium",
+  soundVolume: 0.5,
+  soundClick: "pop",
+  soundError: true,
+  gameSoundEnabled: true,
+  gameVolume: 0.7,
+  gameMusicEnabled: true,
+  gameMusicVolume: 0.35,
+  typingMode: "stop",
+  stopOnError: "off",
+  confidenceMode: "off",
+  quickRestart: "off",
+  hideExtraLetters: true,
+  indicateTypos: "off",
+  typingAutoFullscreen: false,
+  typingFontScale: 1,
+  typingLineHeight: 1.45,
+  typingLetterSpacing: 0,
+  replaySyncEnabled: true,
+  keyboardLayout: "qwerty",
+  dashboardShowPractice: true,
+  showOnScreenKeyboard: false,
+};

@@ -1,0 +1,5 @@
+export * from "./replays";
+export * from "./session-calls";
+export * from "./session-review";
+export * from "./session-summary";
+export * from "./stats";
