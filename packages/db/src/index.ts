@@ -1,1 +1,4 @@
-export {};
+export { migrate } from "./migrate";
+export { type LocalDatabase, openDatabase } from "./open-database";
+export * from "./schema";
+export * as schema from "./schema";
