@@ -1,4 +1,4 @@
-import type { Call, Push } from "./channels";
+import type { CallEntry, PushEntry } from "./channels";
 import { contract } from "./contract";
 
 export interface PlatformFacts {
@@ -8,10 +8,12 @@ export interface PlatformFacts {
 }
 
 type ApiFunction<Entry> =
-  Entry extends Call<infer Parameters, infer _Payload, infer Answer>
+  Entry extends CallEntry<infer Parameters, infer _Payload, infer Answer>
     ? (...parameters: Parameters) => Promise<Answer>
-    : Entry extends Push<infer Payload>
-      ? (listener: (payload: Payload) => void) => () => void
+    : Entry extends PushEntry<infer Payload>
+      ? (
+          listener: (...payload: Payload extends undefined ? [] : [payload: Payload]) => void,
+        ) => () => void
       : never;
 
 type ApiGroups = {
@@ -41,7 +43,7 @@ export interface Bridge {
 
 /** Builds `api` from the contract: one function a channel, in the contract's order. */
 export function createApi({ invoke, subscribe, platform, debugTools }: Bridge): Api {
-  const toFunction = (entry: Call<unknown[], unknown, unknown> | Push<unknown>) => {
+  const toFunction = (entry: CallEntry<unknown[], unknown, unknown> | PushEntry<unknown>) => {
     if (entry.kind === "call") {
       return (...parameters: unknown[]) => {
         const payload = entry.toPayload(...parameters);
