@@ -1,9 +1,20 @@
+import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
+import { buildSettings } from "./scripts/settings.ts";
 
 export default defineConfig({
   test: {
     projects: [
       {
+        resolve: {
+          alias: {
+            electron: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
+          },
+        },
+        define: {
+          __QF_ENV_NAME__: JSON.stringify("local"),
+          __QF_CONFIG__: JSON.stringify(buildSettings("local")),
+        },
         test: {
           name: "unit",
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],

@@ -1,1 +1,2 @@
-export {};
+export * from "./registry";
+export * from "./resolve";

@@ -1,0 +1,16 @@
+/**
+ * Builds a path on the service from a template, each inserted value one encoded segment:
+ * apiPath`/api/games/${gameId}/bundle`. Throws for a value that would change the path's shape.
+ */
+export function apiPath(parts: TemplateStringsArray, ...segments: (string | number)[]): string {
+  return String.raw({ raw: parts }, ...segments.map(pathSegment));
+}
+
+function pathSegment(value: string | number): string {
+  const text = String(value);
+  // Encoding leaves dots alone, and resolving the URL would then climb out of the path.
+  if (text === "" || text === "." || text === "..") {
+    throw new Error(`"${text}" can't be part of a path`);
+  }
+  return encodeURIComponent(text);
+}

@@ -1,0 +1,69 @@
+import { MeResult } from "@quillfield/validators/account";
+import type { AccessSnapshot } from "./access-snapshot";
+import type { ApiClient } from "./api-client";
+
+const PERSONAL_CONTEXT = "personal";
+
+/** The signed-in user in the active profile; a null organisation is the personal one. */
+export type ActiveContext = {
+  userId: string;
+  organizationId: string | null;
+  contextId: string;
+};
+
+export type Identity = ReturnType<typeof createIdentity>;
+
+export function createIdentity(deps: {
+  apiGet: ApiClient["apiGet"];
+  accessSnapshot: () => AccessSnapshot;
+}) {
+  const { apiGet, accessSnapshot } = deps;
+  let signOuts = 0;
+
+  const rememberAccess = (me: MeResult) => {
+    try {
+      accessSnapshot().remember(me);
+    } catch (error) {
+      console.error("[ipc] could not persist the access snapshot", error);
+    }
+  };
+
+  /** The account, asked anew from the service; `purpose` names the reader in the log. */
+  async function readAccount(purpose: string): Promise<MeResult | null> {
+    const signOutsBefore = signOuts;
+    const body = await apiGet("/api/me");
+    // An answer on its way during a sign-out belongs to the user who has left.
+    if (body === null || signOuts !== signOutsBefore) return null;
+    const me = MeResult.safeParse(body);
+    if (!me.success) {
+      console.error(`[ipc] wire shape mismatch ${purpose}`, me.error);
+      return null;
+    }
+    rememberAccess(me.data);
+    return me.data;
+  }
+
+  async function getActiveContext(): Promise<ActiveContext | null> {
+    const me = await readAccount("resolving active context for session store");
+    return me && activeContext(me.user.id, me.activeOrganizationId);
+  }
+
+  return {
+    readAccount,
+    getActiveContext,
+    getCurrentUserId: async () => (await getActiveContext())?.userId ?? null,
+    /** Who used the app when the service last answered; null after a sign-out. */
+    lastKnownContext(): ActiveContext | null {
+      const record = accessSnapshot().read();
+      return record && activeContext(record.userId, record.activeOrganizationId);
+    },
+    forget(): void {
+      signOuts++;
+      accessSnapshot().clear();
+    },
+  };
+}
+
+function activeContext(userId: string, organizationId: string | null): ActiveContext {
+  return { userId, organizationId, contextId: organizationId ?? PERSONAL_CONTEXT };
+}

@@ -1,0 +1,44 @@
+import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+
+export type KeyFile = {
+  getItem(key: string): unknown;
+  setItem(key: string, value: unknown): void;
+};
+
+/**
+ * A flat JSON object in one file that only its owner may read. Nothing is ever removed: writers
+ * clear a value with the empty string. A missing or damaged file reads as empty; a failed write
+ * throws.
+ */
+export function createFileStorage(folder: string, fileName = "auth-storage.json"): KeyFile {
+  const path = join(folder, fileName);
+  let values: Map<string, unknown> | null = null;
+
+  const load = () => {
+    values ??= readValues(path);
+    return values;
+  };
+
+  return {
+    getItem: (key) => load().get(key) ?? null,
+    setItem(key, value) {
+      load().set(key, value);
+      mkdirSync(folder, { recursive: true });
+      // A crash in the middle of a write must not leave half a file: it would read as signed out.
+      const unfinished = `${path}.tmp`;
+      writeFileSync(unfinished, JSON.stringify(Object.fromEntries(load())), { mode: 0o600 });
+      renameSync(unfinished, path);
+    },
+  };
+}
+
+function readValues(path: string): Map<string, unknown> {
+  try {
+    const stored: unknown = JSON.parse(readFileSync(path, "utf8"));
+    if (typeof stored !== "object" || stored === null || Array.isArray(stored)) return new Map();
+    return new Map(Object.entries(stored));
+  } catch {
+    return new Map();
+  }
+}

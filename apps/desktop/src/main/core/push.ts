@@ -1,0 +1,17 @@
+import type { PushChannel } from "@quillfield/validators/ipc";
+import { BrowserWindow } from "electron";
+
+/** Sends a push to one window's page, if it is still there. */
+export function push<Payload>(
+  window: BrowserWindow,
+  channel: PushChannel<Payload>,
+  payload: NoInfer<Payload>,
+): void {
+  if (window.isDestroyed() || window.webContents.isDestroyed()) return;
+  window.webContents.send(channel, payload);
+}
+
+/** Sends a push to the page of every window. A signal is sent without a payload. */
+export function broadcast<Payload>(channel: PushChannel<Payload>, payload: NoInfer<Payload>): void {
+  for (const window of BrowserWindow.getAllWindows()) push(window, channel, payload);
+}

@@ -1,0 +1,10 @@
+import { shell } from "electron";
+
+/** Opens a web address in the system browser; anything else is ignored. Never throws. */
+export function openExternalSafely(text: string): void {
+  const url = URL.parse(text);
+  if (url?.protocol !== "http:" && url?.protocol !== "https:") return;
+  shell.openExternal(url.href).catch((error: unknown) => {
+    console.error("[main] could not open the system browser", error);
+  });
+}
