@@ -1,0 +1,188 @@
+import { Dialog as DialogPrimitive } from "@base-ui/react/dialog";
+import { AnalyticsControl, type AnalyticsSheet } from "@quillfield/analytics";
+import { type ComponentProps, type ReactNode, useContext, useMemo, useRef } from "react";
+import { type AsChildProps, renderAsChild } from "../as-child";
+import { cn } from "../cn";
+import { FOCUS_RING } from "../controls/focus-ring";
+import { Icon } from "../controls/icon";
+import { type DialogGuard, DialogGuardContext, useDialogGuard } from "./dialog-guard";
+
+export type DialogProps = {
+  open: boolean;
+  /** Called with false when the user dismisses the dialog; the caller decides. */
+  onOpenChange?: (open: boolean) => void;
+  children?: ReactNode;
+};
+
+export function Dialog({ open, onOpenChange, children }: DialogProps) {
+  const guard = useRef<DialogGuard | null>(null);
+  return (
+    <DialogGuardContext.Provider value={guard}>
+      <DialogPrimitive.Root
+        open={open}
+        onOpenChange={(next, details) => {
+          if (!next && guard.current?.keepsOpen(details)) {
+            details.cancel();
+            return;
+          }
+          onOpenChange?.(next);
+        }}
+      >
+        {children}
+      </DialogPrimitive.Root>
+    </DialogGuardContext.Provider>
+  );
+}
+
+export const DialogPortal = DialogPrimitive.Portal;
+
+export function DialogClose({
+  asChild,
+  children,
+  ...props
+}: Omit<ComponentProps<typeof DialogPrimitive.Close>, "render"> & AsChildProps) {
+  return (
+    <DialogPrimitive.Close
+      data-slot="dialog-close"
+      {...props}
+      {...renderAsChild({ asChild, children })}
+    />
+  );
+}
+
+export function DialogOverlay({
+  className,
+  ...props
+}: Omit<ComponentProps<typeof DialogPrimitive.Backdrop>, "className"> & { className?: string }) {
+  return (
+    <DialogPrimitive.Backdrop
+      data-slot="dialog-overlay"
+      forceRender
+      className={cn(
+        "fixed inset-0 z-50 bg-black/50 backdrop-blur-[2px] transition-opacity duration-base ease-standard data-ending-style:opacity-0 data-starting-style:opacity-0 data-ending-style:duration-fast",
+        className,
+      )}
+      {...props}
+    />
+  );
+}
+
+export type DialogContentProps = Omit<
+  ComponentProps<typeof DialogPrimitive.Popup>,
+  "className" | "finalFocus"
+> & {
+  className?: string;
+  /** The sheet that this dialog is reported as. */
+  analyticsSheet?: AnalyticsSheet;
+  showCloseButton?: boolean;
+  /** Told of a press or a focus move outside; prevent its default to keep the dialog open. */
+  onInteractOutside?: (event: Event) => void;
+  /** Told before the focus returns to where it was; prevent its default to leave it alone. */
+  onCloseAutoFocus?: (event: Event) => void;
+  finalFocus?: ComponentProps<typeof DialogPrimitive.Popup>["finalFocus"];
+};
+
+export function DialogContent({
+  analyticsSheet,
+  showCloseButton = true,
+  onInteractOutside,
+  onCloseAutoFocus,
+  finalFocus,
+  className,
+  children,
+  ref,
+  ...props
+}: DialogContentProps) {
+  const surfaceRef = useDialogGuard(useContext(DialogGuardContext), onInteractOutside, ref);
+  const returnFocus = useMemo(() => {
+    if (!onCloseAutoFocus) return finalFocus;
+    return () => {
+      const event = new Event("closeautofocus", { cancelable: true });
+      onCloseAutoFocus(event);
+      return !event.defaultPrevented;
+    };
+  }, [onCloseAutoFocus, finalFocus]);
+
+  return (
+    <DialogPortal>
+      <DialogOverlay />
+      <DialogPrimitive.Popup
+        ref={surfaceRef}
+        data-slot="dialog-content"
+        data-analytics-sheet={analyticsSheet}
+        finalFocus={returnFocus}
+        className={cn(
+          "fixed top-1/2 left-1/2 z-50 grid max-h-[calc(100dvh-2rem)] w-[calc(100%-2rem)] max-w-lg -translate-x-1/2 -translate-y-1/2 gap-5 overflow-y-auto rounded-xl border bg-popover p-6 text-popover-foreground shadow-2xl outline-none",
+          "transition-[opacity,scale,translate] duration-base ease-entrance",
+          "data-starting-style:-translate-y-[calc(50%-8px)] data-starting-style:scale-95 data-starting-style:opacity-0",
+          "data-ending-style:-translate-y-[calc(50%-8px)] data-ending-style:scale-95 data-ending-style:opacity-0 data-ending-style:duration-fast data-ending-style:ease-exit",
+          className,
+        )}
+        {...props}
+      >
+        {children}
+        {showCloseButton && (
+          <DialogPrimitive.Close
+            data-slot="dialog-close"
+            data-analytics={AnalyticsControl.DialogClose}
+            className={cn(
+              "absolute end-4 top-4 inline-flex size-8 items-center justify-center rounded-md text-muted-foreground transition-colors hover:bg-accent hover:text-accent-foreground disabled:pointer-events-none",
+              FOCUS_RING,
+            )}
+          >
+            <Icon name="close" size={16} />
+            <span className="sr-only">Close</span>
+          </DialogPrimitive.Close>
+        )}
+      </DialogPrimitive.Popup>
+    </DialogPortal>
+  );
+}
+
+export function DialogHeader({ className, ...props }: ComponentProps<"div">) {
+  return (
+    <div
+      data-slot="dialog-header"
+      className={cn("flex flex-col gap-1.5 pe-10", className)}
+      {...props}
+    />
+  );
+}
+
+export function DialogTitle({
+  className,
+  ...props
+}: Omit<ComponentProps<typeof DialogPrimitive.Title>, "className"> & { className?: string }) {
+  return (
+    <DialogPrimitive.Title
+      data-slot="dialog-title"
+      className={cn("font-display font-semibold text-lg leading-tight", className)}
+      {...props}
+    />
+  );
+}
+
+export function DialogDescription({
+  className,
+  ...props
+}: Omit<ComponentProps<typeof DialogPrimitive.Description>, "className"> & {
+  className?: string;
+}) {
+  return (
+    <DialogPrimitive.Description
+      data-slot="dialog-description"
+      className={cn("text-muted-foreground text-sm leading-relaxed", className)}
+      {...props}
+    />
+  );
+}
+
+export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
+  return (
+    <div
+      data-slot="dialog-footer"
+      className={cn("flex flex-col-reverse gap-2 sm:flex-row sm:justify-end", className)}
+      {...props}
+    />
+  );
+}

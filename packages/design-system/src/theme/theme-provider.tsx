@@ -1,0 +1,105 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
+import { type ColorMode, isColorMode, type ResolvedColorMode } from "./color-mode";
+import { isThemeId, type ThemeId } from "./themes";
+import { useSystemColorMode } from "./use-system-color-mode";
+
+export const THEME_STORAGE_KEY = "qf.ui.theme";
+export const MODE_STORAGE_KEY = "qf.ui.mode";
+
+export type ThemeStorage = {
+  get: (key: string) => string | null | Promise<string | null>;
+  set: (key: string, value: string) => unknown;
+};
+
+export type ThemeContextValue = {
+  theme: ThemeId;
+  mode: ColorMode;
+  resolvedMode: ResolvedColorMode;
+  setTheme: (theme: ThemeId) => void;
+  setMode: (mode: ColorMode) => void;
+  toggleMode: () => void;
+};
+
+const ThemeContext = createContext<ThemeContextValue | null>(null);
+
+const localPreferences: ThemeStorage = {
+  get: (key) => localStorage.getItem(key),
+  set: (key, value) => localStorage.setItem(key, value),
+};
+
+export type ThemeProviderProps = {
+  children?: ReactNode;
+  defaultTheme?: ThemeId;
+  defaultMode?: ColorMode;
+  storage?: ThemeStorage;
+};
+
+/** Holds the chosen theme and colour mode and dresses the page in them. */
+export function ThemeProvider({
+  children,
+  defaultTheme = "goldsmith",
+  defaultMode = "system",
+  storage = localPreferences,
+}: ThemeProviderProps) {
+  const [theme, setThemeState] = useState(defaultTheme);
+  const [mode, setModeState] = useState(defaultMode);
+  const systemMode = useSystemColorMode();
+  const resolvedMode = mode === "system" ? systemMode : mode;
+  const initialStorage = useRef(storage);
+
+  // Before the first paint where the storage answers at once, so that no window flashes.
+  useLayoutEffect(() => {
+    let current = true;
+    const read = async (key: string) => initialStorage.current.get(key);
+    Promise.all([read(THEME_STORAGE_KEY), read(MODE_STORAGE_KEY)])
+      .then(([storedTheme, storedMode]) => {
+        if (!current) return;
+        if (isThemeId(storedTheme)) setThemeState(storedTheme);
+        if (isColorMode(storedMode)) setModeState(storedMode);
+      })
+      .catch(() => {});
+    return () => {
+      current = false;
+    };
+  }, []);
+
+  useLayoutEffect(() => {
+    const page = document.documentElement;
+    page.dataset.theme = theme;
+    page.dataset.mode = resolvedMode;
+  }, [theme, resolvedMode]);
+
+  const value = useMemo<ThemeContextValue>(() => {
+    const setMode = (next: ColorMode) => {
+      setModeState(next);
+      storage.set(MODE_STORAGE_KEY, next);
+    };
+    return {
+      theme,
+      mode,
+      resolvedMode,
+      setTheme: (next) => {
+        setThemeState(next);
+        storage.set(THEME_STORAGE_KEY, next);
+      },
+      setMode,
+      toggleMode: () => setMode(resolvedMode === "dark" ? "light" : "dark"),
+    };
+  }, [theme, mode, resolvedMode, storage]);
+
+  return <ThemeContext.Provider value={value}>{children}</ThemeContext.Provider>;
+}
+
+export function useTheme(): ThemeContextValue {
+  const value = useContext(ThemeContext);
+  if (!value) throw new Error("useTheme needs a ThemeProvider above it");
+  return value;
+}
