@@ -1,0 +1,6 @@
+export const PARAGRAPHS: readonly string[] = [
+  "Good typing begins with quiet hands. Rest your fingers lightly on the home row, keep your wrists straight, and let your eyes stay on the screen. Every finger looks after a small group of keys and returns home after each press. Speed grows out of that calm habit, almost unnoticed, as weeks go by.",
+  "The little ridges on the F and J keys belong to your index fingers. They help you find the home row in the dark, after a sip of coffee, or in the middle of a thought. Once your hands trust those two marks, the whole keyboard settles around them and looking down becomes unnecessary.",
+  "Early typewriters printed with thin metal arms that swung up to strike the paper. When two neighbours rose together they would jam, and the typist had to free them by hand. Nothing jams on a modern keyboard, yet an even rhythm still helps: steady keystrokes leave less room for mistakes than sudden bursts.",
+  "When a word keeps tripping you up, slow down instead of pushing through it. Type it gently a few times, notice which finger hesitates, and give that finger time to learn the way. Accuracy comes first, because every correction costs more than the moment you saved by rushing ahead of your hands.",
+];
