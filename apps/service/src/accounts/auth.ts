@@ -1,0 +1,51 @@
+import { electron } from "@better-auth/electron";
+import { type LocalDatabase, schema } from "@quillfield/db";
+import { betterAuth } from "better-auth";
+import { drizzleAdapter } from "better-auth/adapters/drizzle";
+import { organization } from "better-auth/plugins";
+
+export const COOKIE_PREFIX = "quillfield";
+
+export interface AuthOptions {
+  database: LocalDatabase["db"];
+  secret: string;
+  address: string;
+  protocolScheme: string;
+  clientId: string;
+  onAccountCreated: (userId: string) => void;
+  /** The user's own session has changed, for example its active profile. */
+  onSessionChanged: (userId: string) => void;
+  onSessionEnded: (sessionId: string) => void;
+}
+
+export function createAuth(options: AuthOptions) {
+  return betterAuth({
+    baseURL: options.address,
+    secret: options.secret,
+    database: drizzleAdapter(options.database, { provider: "sqlite", schema }),
+    // The app's page may reach the service by either name of the loopback address.
+    trustedOrigins: [
+      options.address,
+      options.address.replace("127.0.0.1", "localhost"),
+      `${options.protocolScheme}:/`,
+    ],
+    emailAndPassword: { enabled: true },
+    plugins: [
+      organization({ allowUserToCreateOrganization: false }),
+      electron({ clientID: options.clientId, cookiePrefix: COOKIE_PREFIX }),
+    ],
+    advanced: { cookiePrefix: COOKIE_PREFIX },
+    // Every caller shares the loopback address, so a limit by address would lock the user out.
+    rateLimit: { enabled: false },
+    telemetry: { enabled: false },
+    databaseHooks: {
+      user: { create: { after: async ({ id }) => options.onAccountCreated(id) } },
+      session: {
+        update: { after: async ({ userId }) => options.onSessionChanged(userId) },
+        delete: { after: async ({ id }) => options.onSessionEnded(id) },
+      },
+    },
+  });
+}
+
+export type Auth = ReturnType<typeof createAuth>;
