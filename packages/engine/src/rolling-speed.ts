@@ -4,7 +4,7 @@ export const WINDOW_MS = 10_000;
 /** Below this active time every speed is 0. */
 export const MIN_MEASURABLE_MS = 1000;
 
-const KEYS_PER_WORD = 5;
+export const KEYS_PER_WORD = 5;
 export const MS_PER_MINUTE = 60_000;
 
 export function wordsPerMinute(keys: number, durationMs: number): number {

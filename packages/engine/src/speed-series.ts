@@ -6,7 +6,7 @@ import {
   resumeActiveOffsets,
 } from "./active-time";
 import type { KeystrokeLog } from "./keystroke-log";
-import { createRollingSpeed, wordsPerMinute } from "./rolling-speed";
+import { createRollingSpeed, KEYS_PER_WORD } from "./rolling-speed";
 
 export const WpmSampleSchema = z.object({
   tSeconds: z.number(),
@@ -53,7 +53,7 @@ export function sampleSeries(log: KeystrokeLog): WpmSample[] {
     }
     return {
       tSeconds,
-      rawWpm: wordsPerMinute(next - first, 1000),
+      rawWpm: ((next - first) * 60) / KEYS_PER_WORD,
       netWpm: speedAt(tSeconds * 1000) ?? 0,
       hasError,
     };
