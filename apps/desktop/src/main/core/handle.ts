@@ -28,7 +28,7 @@ export function handle<Payload, Answer, Schema extends z.ZodType>(
 
 /** Answers a call that carries no payload. */
 export function handleRequest<Answer>(
-  channel: CallChannel<void, Answer>,
+  channel: CallChannel<undefined, Answer>,
   work: (event: IpcMainInvokeEvent) => Answer | Promise<Answer>,
 ): void {
   answerCalls(channel, (_payload, event) => work(event));

@@ -1,0 +1,52 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+
+const HASH = /^[0-9a-f]{64}$/;
+
+export type DataUrlCache = ReturnType<typeof createDataUrlCache>;
+
+/**
+ * Images as data URLs, one file each, named after the hash that the service gives for the image.
+ * Nothing here ever fails: an image that can't be kept is only downloaded again.
+ */
+export function createDataUrlCache(folder: string) {
+  const fileOf = (hash: string) => join(folder, `${hash}.txt`);
+
+  return {
+    has: (hash: string): boolean => HASH.test(hash) && existsSync(fileOf(hash)),
+
+    read: (hash: string): string | null =>
+      HASH.test(hash) ? quietly(() => readFileSync(fileOf(hash), "utf8")) : null,
+
+    write(hash: string, dataUrl: string): void {
+      if (!HASH.test(hash)) return;
+      quietly(() => {
+        mkdirSync(folder, { recursive: true });
+        writeFileSync(fileOf(hash), dataUrl);
+      });
+    },
+
+    /** Deletes everything but the images of these hashes. */
+    prune(hashes: ReadonlySet<string>): void {
+      quietly(() => {
+        for (const name of readdirSync(folder)) {
+          if (!hashes.has(name.replace(/\.txt$/, ""))) {
+            rmSync(join(folder, name), { recursive: true });
+          }
+        }
+      });
+    },
+  };
+}
+
+export function toDataUrl(mimeType: string, bytes: Uint8Array): string {
+  return `data:${mimeType};base64,${Buffer.from(bytes).toString("base64")}`;
+}
+
+function quietly<Value>(work: () => Value): Value | null {
+  try {
+    return work();
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,68 @@
+import Database from "better-sqlite3";
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { createAccessSnapshot } from "./access-snapshot";
+import { createIdentity } from "./identity";
+
+const account = (organizationId: string | null) => ({
+  user: { id: "ada", email: "ada@example.com", name: "Ada", emailVerified: true },
+  activeOrganizationId: organizationId,
+  organizations: [],
+});
+
+describe("createIdentity", () => {
+  const apiGet = vi.fn<(path: string) => Promise<unknown>>();
+  let identity: ReturnType<typeof createIdentity>;
+  beforeEach(() => {
+    const snapshot = createAccessSnapshot(new Database(":memory:"));
+    identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
+  });
+
+  test("answers the active profile of the moment and remembers it for later", async () => {
+    expect(identity.lastKnownContext()).toBeNull();
+    apiGet.mockResolvedValueOnce(account("org"));
+    const inOrganization = { userId: "ada", organizationId: "org", contextId: "org" };
+    expect(await identity.getActiveContext()).toEqual(inOrganization);
+    expect(identity.lastKnownContext()).toEqual(inOrganization);
+
+    apiGet.mockResolvedValueOnce(account(null));
+    const personal = { userId: "ada", organizationId: null, contextId: "personal" };
+    expect(await identity.getActiveContext()).toEqual(personal);
+
+    apiGet.mockResolvedValueOnce(null);
+    expect(await identity.getActiveContext()).toBeNull();
+    expect(identity.lastKnownContext()).toEqual(personal);
+  });
+
+  test("drops an account that was asked for before the sign-out", async () => {
+    const answer = Promise.withResolvers<unknown>();
+    apiGet.mockReturnValueOnce(answer.promise);
+    const reading = identity.getActiveContext();
+    identity.forget();
+    answer.resolve(account(null));
+    expect(await reading).toBeNull();
+    expect(identity.lastKnownContext()).toBeNull();
+  });
+
+  test("takes no account of an unknown shape", async () => {
+    const log = vi.spyOn(console, "error").mockReturnValue();
+    apiGet.mockResolvedValueOnce({ user: {} });
+    expect(await identity.getActiveContext()).toBeNull();
+    expect(log).toHaveBeenCalledOnce();
+  });
+});
+
+describe("createAccessSnapshot", () => {
+  test.each([
+    ["not JSON", null],
+    ['{"activeOrganizationId":null}', null],
+    [
+      '{"userId":"ada","activeOrganizationId":7}',
+      { userId: "ada", activeOrganizationId: null, at: 0 },
+    ],
+  ])("reads %s", (value, expected) => {
+    const database = new Database(":memory:");
+    const snapshot = createAccessSnapshot(database);
+    database.prepare("INSERT INTO app_meta VALUES ('access_snapshot', ?)").run(value);
+    expect(snapshot.read()).toEqual(expected);
+  });
+});

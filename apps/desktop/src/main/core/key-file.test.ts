@@ -1,0 +1,30 @@
+import { readFileSync, statSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { describe, expect, test } from "vitest";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { createFileStorage } from "./key-file";
+
+describe("createFileStorage", () => {
+  test("keeps values for the next start, in a file for its owner alone", () => {
+    const folder = join(temporaryFolder(), "new");
+    const storage = createFileStorage(folder, "flags.json");
+    expect(storage.getItem("toString")).toBeNull();
+    storage.setItem("a", "1");
+    storage.setItem("__proto__", "");
+    const path = join(folder, "flags.json");
+    expect(readFileSync(path, "utf8")).toBe('{"a":"1","__proto__":""}');
+    if (process.platform !== "win32") expect(statSync(path).mode & 0o777).toBe(0o600);
+    const reopened = createFileStorage(folder, "flags.json");
+    expect([reopened.getItem("a"), reopened.getItem("__proto__")]).toEqual(["1", ""]);
+  });
+
+  test.each(["{broken", "[1]", "null"])("starts empty from a file with %s", (content) => {
+    const folder = temporaryFolder();
+    const path = join(folder, "auth-storage.json");
+    writeFileSync(path, content);
+    const storage = createFileStorage(folder);
+    expect(storage.getItem("0")).toBeNull();
+    storage.setItem("a", "1");
+    expect(readFileSync(path, "utf8")).toBe('{"a":"1"}');
+  });
+});

@@ -1,0 +1,71 @@
+import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
+import { IPC } from "@quillfield/validators/ipc";
+import { app, BrowserWindow } from "electron";
+import { broadcast } from "../core/push";
+import { getMainWindow } from "../core/window/main-window";
+import { isAuthCallbackLink, parseDeepLink } from "./parse-deep-link";
+
+export type DeepLinks = ReturnType<typeof setupDeepLink>;
+
+/** Takes the links that the system hands to the app: at its start, later, or while it runs. */
+export function setupDeepLink({
+  scheme,
+  startArguments = process.argv,
+}: {
+  scheme: string;
+  startArguments?: readonly string[];
+}) {
+  const firstRoute = (texts: readonly string[]) => {
+    for (const text of texts) {
+      const route = parseDeepLink(text, scheme);
+      if (route) return route;
+    }
+    return null;
+  };
+
+  let pending = firstRoute(startArguments);
+  let onAuthCallback: (() => void) | null = null;
+
+  const deliver = (route: DeepLinkRoute) => {
+    if (BrowserWindow.getAllWindows().length === 0) {
+      pending = route;
+      return;
+    }
+    const window = getMainWindow();
+    if (window) {
+      if (window.isMinimized()) window.restore();
+      window.show();
+      window.focus();
+    }
+    broadcast(IPC.appOnDeepLink, route);
+  };
+
+  app.on("open-url", (event, url) => {
+    if (isAuthCallbackLink(url, scheme)) onAuthCallback?.();
+    const route = parseDeepLink(url, scheme);
+    if (!route) return;
+    event.preventDefault();
+    deliver(route);
+  });
+
+  // First in line: the sign-in client's own listener takes the last argument off the shared list.
+  app.prependListener("second-instance", (_event: unknown, launchArguments: string[]) => {
+    for (const text of launchArguments) {
+      if (isAuthCallbackLink(text, scheme)) onAuthCallback?.();
+    }
+    const route = firstRoute(launchArguments);
+    if (route) deliver(route);
+  });
+
+  return {
+    /** Hands out the link that arrived before any window could take it, once. */
+    takePending(): DeepLinkRoute | null {
+      const route = pending;
+      pending = null;
+      return route;
+    },
+    setOnAuthCallback(hook: () => void): void {
+      onAuthCallback = hook;
+    },
+  };
+}
