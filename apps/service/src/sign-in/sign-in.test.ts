@@ -94,7 +94,7 @@ describe("the sign-in page", () => {
     expect(response.status).toBe(422);
     expect(html).toContain(message);
     expect(html).toContain(`value="${fields.email}"`);
-    expect(html).not.toContain(fields.password + '"');
+    expect(html).not.toContain(`${fields.password}"`);
   });
 
   test.each([

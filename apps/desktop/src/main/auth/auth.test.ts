@@ -1,0 +1,163 @@
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { registerHooks } from "node:module";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { createService, type Service } from "@quillfield/service";
+import { afterAll, beforeAll, describe, expect, test, vi } from "vitest";
+import { createFileStorage } from "../core/key-file";
+
+const shell = vi.hoisted(() => {
+  const handlers = new Map<string, (...values: unknown[]) => Promise<unknown>>();
+  const listeners = new Map<string, (...values: unknown[]) => Promise<void>>();
+  const opened: string[] = [];
+  const encryption = { available: true };
+  const electron = {
+    app: {
+      userAgentFallback: "Quillfield",
+      setAsDefaultProtocolClient: () => true,
+      requestSingleInstanceLock: () => true,
+      whenReady: () => new Promise(() => {}),
+      on: (name: string, listener: (...values: unknown[]) => Promise<void>) =>
+        listeners.set(name, listener),
+    },
+    BrowserWindow: { getAllWindows: () => [] },
+    ipcMain: {
+      handle: (channel: string, handler: (...values: unknown[]) => Promise<unknown>) => {
+        if (handlers.has(channel)) throw new Error(`A second handler for ${channel}`);
+        handlers.set(channel, handler);
+      },
+      removeHandler: (channel: string) => handlers.delete(channel),
+    },
+    net: {},
+    protocol: { registerSchemesAsPrivileged: () => {} },
+    safeStorage: {
+      isEncryptionAvailable: () => encryption.available,
+      encryptString: (text: string) => Buffer.from(text).map((byte) => byte ^ 0x5a),
+      decryptString: (bytes: Buffer) => Buffer.from(bytes.map((byte) => byte ^ 0x5a)).toString(),
+    },
+    session: {},
+    shell: { openExternal: async (url: string) => void opened.push(url) },
+    webContents: { getFocusedWebContents: () => null },
+  };
+  Object.assign(globalThis, { electronForTest: electron });
+  return { electron, handlers, listeners, opened, encryption };
+});
+
+vi.mock("electron", () => ({ default: shell.electron, ...shell.electron }));
+
+const source = `const electron = globalThis.electronForTest;
+export default electron;
+export const { shell } = electron;`;
+// The sign-in client is loaded by Node itself, where the mock doesn't reach.
+const hooks = registerHooks({
+  resolve: (specifier, context, next) =>
+    specifier === "electron"
+      ? { url: `data:text/javascript,${encodeURIComponent(source)}`, shortCircuit: true }
+      : next(specifier, context),
+});
+Object.assign(process, { type: "browser" });
+
+let service: Service;
+const folder = mkdtempSync(join(tmpdir(), "quillfield-auth-"));
+const sent: [string, unknown][] = [];
+
+async function start(fileName: string) {
+  const { createAuth } = await import("./auth");
+  shell.handlers.clear();
+  const window = {
+    isMinimized: () => false,
+    focus: () => {},
+    webContents: { send: (...push: [string, unknown]) => sent.push(push) },
+  };
+  const auth = createAuth({
+    config: {
+      apiBaseUrl: service.url,
+      webBaseUrl: service.url,
+      protocolScheme: "quillfield-local",
+      clientId: "desktop",
+    },
+    accessHeaders: {},
+    openStorage: () => createFileStorage(folder, fileName),
+    getMainWindow: () => window as never,
+  });
+  auth.setupAuthMain();
+  return auth;
+}
+
+const call = (name: string, payload?: unknown) => shell.handlers.get(`auth:${name}`)?.({}, payload);
+
+/** What the user does in the browser; answers the link that the page opens. */
+async function approveInBrowser(fields: Record<string, string>) {
+  await call("requestAuth");
+  const page = await fetch(shell.opened.at(-1) ?? "", {
+    method: "POST",
+    headers: { origin: service.url },
+    body: new URLSearchParams(fields),
+  });
+  return /href="(quillfield-local:[^"]+)"/.exec(await page.text())?.[1] ?? "";
+}
+
+const ada = { email: "ada@example.com", password: "a long password" };
+const readMe = async (cookie: string) =>
+  (await fetch(`${service.url}/api/me`, { headers: { cookie } })).json();
+
+beforeAll(async () => {
+  service = await createService({ port: 0, dataFolder: join(folder, "service") });
+});
+afterAll(async () => {
+  hooks.deregister();
+  await service.close();
+  rmSync(folder, { recursive: true });
+});
+
+describe("createAuth", () => {
+  test("signs in by the browser's link, keeps the session encrypted and signs out everywhere", async () => {
+    const auth = await start("link.json");
+    const signedIn = vi.fn();
+    const signedOut = vi.fn();
+    auth.setOnSignedIn(() => signedIn(auth.getCookie()));
+    auth.setOnSignedOut(signedOut);
+
+    const link = await approveInBrowser({ step: "create", name: "Ada", ...ada });
+    await shell.listeners.get("second-instance")?.({}, ["quillfield", link], "");
+
+    const cookie = auth.getCookie();
+    expect(signedIn).toHaveBeenCalledWith(cookie);
+    expect(sent.at(-1)).toMatchObject(["auth:authenticated", { email: ada.email }]);
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
+    const token = /session_token=([^;.]+)/.exec(cookie)?.[1] ?? "";
+    expect(token).not.toBe("");
+    expect(readFileSync(join(folder, "link.json"), "utf8")).not.toContain(token);
+    expect((await start("link.json")).getCookie()).toBe(cookie);
+
+    const { organizations } = await readMe(cookie);
+    expect(await auth.setActiveOrganization(organizations[0].id)).toBe(true);
+    expect((await readMe(cookie)).activeOrganizationId).toBe(organizations[0].id);
+    expect(await auth.setActiveOrganization("somebody-elses")).toBe(false);
+    expect(await auth.setActiveOrganization(null)).toBe(true);
+    expect((await readMe(cookie)).activeOrganizationId).toBeNull();
+
+    expect(await auth.signOutEverywhere()).toBe(true);
+    expect(signedOut).toHaveBeenCalledOnce();
+    expect(auth.getCookie()).toBe("");
+    expect((await fetch(`${service.url}/api/me`, { headers: { cookie } })).status).toBe(401);
+  });
+
+  test("takes a pasted code, refuses a wrong one, and writes nothing without encryption", async () => {
+    shell.encryption.available = false;
+    const auth = await start("code.json");
+    const link = await approveInBrowser({ step: "sign-in", ...ada });
+    const code = link.split("#token=")[1] ?? "";
+    const { state } = JSON.parse(Buffer.from(code, "base64url").toString());
+    const forged = Buffer.from(JSON.stringify({ identifier: "x", state })).toString("base64url");
+
+    await expect(call("authenticate", { token: "no code" })).rejects.toThrow();
+    await expect(call("authenticate", { token: forged })).rejects.toThrow("refused");
+    expect(auth.getCookie()).toBe("");
+
+    const next = await approveInBrowser({ step: "sign-in", ...ada });
+    await call("authenticate", { token: next.split("#token=")[1] });
+    expect((await readMe(auth.getCookie())).user.email).toBe(ada.email);
+    expect(() => readFileSync(join(folder, "code.json"))).toThrow("ENOENT");
+  });
+});
