@@ -1,3 +1,10 @@
+export * from "./chart/chart-geometry";
+export * from "./chart/unit-label";
+export * from "./keyboard/cap-cells";
+export * from "./keyboard/char-index";
+export * from "./keyboard/heat-bucket";
+export * from "./keyboard/key-cap";
+export * from "./keyboard/key-rows";
 export type * from "./ports/typing-ports";
 export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";
 export { createTypingStore } from "./store/create-typing-store";

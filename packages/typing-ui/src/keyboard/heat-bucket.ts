@@ -1,0 +1,25 @@
+import type { HeatCell } from "@quillfield/engine";
+
+export type HeatBucket = "none" | "low" | "mid" | "high" | "peak";
+
+/** Fewer attempts say nothing about a key. */
+export const HEAT_MIN_ATTEMPTS = 3;
+
+export const HEAT_LEGEND: readonly { bucket: HeatBucket; label: string }[] = [
+  { bucket: "none", label: "no data" },
+  { bucket: "low", label: "solid" },
+  { bucket: "mid", label: "ok" },
+  { bucket: "high", label: "shaky" },
+  { bucket: "peak", label: "needs work" },
+];
+
+/** Grades a weakness from 0 to 1; each threshold belongs to the upper bucket. */
+export function scoreBucket(score: number): HeatBucket {
+  if (score < 0.25) return "low";
+  if (score < 0.5) return "mid";
+  return score < 0.75 ? "high" : "peak";
+}
+
+export function heatBucket(cell: HeatCell | undefined): HeatBucket {
+  return cell && cell.attempts >= HEAT_MIN_ATTEMPTS ? scoreBucket(cell.score) : "none";
+}
