@@ -23,10 +23,14 @@ export function aggregateUnits(log: KeystrokeLog): {
 export function aggregateWords(log: KeystrokeLog): TextMap<UnitStats> {
   const words = createTextMap<UnitStats>();
   const keystrokes = scoredKeystrokes(log);
-  const wordAt = findWords(keystrokes.map(({ record }) => record));
+  const unitAt = new Map<number, UnitStats>();
+  for (const { text, indices } of findWords(keystrokes.map(({ record }) => record))) {
+    const unit = getUnit(words, text);
+    for (const index of indices) unitAt.set(index, unit);
+  }
   for (const { record, latencyMs } of keystrokes) {
-    const word = record.category === "extra" ? undefined : wordAt.get(record.index);
-    if (word !== undefined) countKeystroke(getUnit(words, word), record, latencyMs);
+    const unit = record.category === "extra" ? undefined : unitAt.get(record.index);
+    if (unit) countKeystroke(unit, record, latencyMs);
   }
   return words;
 }
@@ -80,32 +84,33 @@ function countKeystroke(
   if (latencyMs !== undefined) addLatency(unit, latencyMs);
 }
 
-/** The word that each typed index of the source text belongs to. */
-function findWords(keystrokes: readonly KeystrokeRecord[]): Map<number, string> {
+interface TypedWord {
+  text: string;
+  indices: number[];
+}
+
+/** The words of the source text, as far as they were typed. */
+function findWords(keystrokes: readonly KeystrokeRecord[]): TypedWord[] {
   const expectedAt = new Map<number, string>();
   for (const { category, index, expected } of keystrokes) {
     if (category !== "extra" && !expectedAt.has(index)) expectedAt.set(index, expected);
   }
 
-  const wordAt = new Map<number, string>();
-  let word = "";
-  let indices: number[] = [];
-  const endWord = () => {
-    for (const index of indices) wordAt.set(index, word);
-    word = "";
-    indices = [];
-  };
+  const words: TypedWord[] = [];
+  let word: TypedWord | undefined;
   let previousIndex: number | undefined;
-  for (const [index, character] of [...expectedAt].sort((a, b) => a[0] - b[0])) {
-    if (previousIndex !== undefined && index !== previousIndex + 1) endWord();
-    if (isSeparator(character)) {
-      endWord();
-    } else {
-      word += character;
-      indices.push(index);
+  for (const index of [...expectedAt.keys()].sort((a, b) => a - b)) {
+    const character = expectedAt.get(index) ?? "";
+    if (index - 1 !== previousIndex || isSeparator(character)) word = undefined;
+    if (!isSeparator(character)) {
+      if (!word) {
+        word = { text: "", indices: [] };
+        words.push(word);
+      }
+      word.text += character;
+      word.indices.push(index);
     }
     previousIndex = index;
   }
-  endWord();
-  return wordAt;
+  return words;
 }
