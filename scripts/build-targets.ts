@@ -1,0 +1,105 @@
+import { join } from "node:path";
+import tailwindcss from "@tailwindcss/vite";
+import react from "@vitejs/plugin-react";
+import type { InlineConfig } from "vite";
+import { root } from "./root.ts";
+import { buildSettings, type EnvironmentName } from "./settings.ts";
+
+export type Target = "main" | "bridge" | "renderer" | "service";
+
+export interface BuildOptions {
+  outFolder: string;
+  environment: EnvironmentName;
+  servicePort?: number;
+  /** Leaves `electron` to the real runtime instead of the Chromium shell. */
+  electron?: boolean;
+}
+
+/** Native or self-locating packages, which a bundle would break. */
+const unbundled = ["better-sqlite3", "puppeteer-core"];
+
+function constants({ environment, servicePort }: BuildOptions) {
+  return {
+    __QF_ENV_NAME__: JSON.stringify(environment),
+    __QF_CONFIG__: JSON.stringify(buildSettings(environment, servicePort)),
+  };
+}
+
+function nodeProgram(entry: string, name: string, options: BuildOptions): InlineConfig {
+  return {
+    root,
+    configFile: false,
+    logLevel: "warn",
+    define: constants(options),
+    ssr: {
+      noExternal: true,
+      external: [...unbundled, ...(options.electron ? ["electron"] : [])],
+      target: "node",
+    },
+    build: {
+      ssr: join(root, entry),
+      outDir: join(options.outFolder, name),
+      emptyOutDir: true,
+      sourcemap: true,
+      target: "node24",
+      rolldownOptions: { output: { entryFileNames: `${name}.js` } },
+    },
+  };
+}
+
+const shell = { electron: "@quillfield/chromium-shell" };
+
+export function rendererConfig(options: BuildOptions): InlineConfig {
+  return {
+    root: join(root, "apps/desktop/src/renderer"),
+    configFile: false,
+    base: "./",
+    logLevel: "warn",
+    define: constants(options),
+    plugins: [react(), tailwindcss()],
+    build: {
+      outDir: join(options.outFolder, "renderer"),
+      emptyOutDir: true,
+      target: "chrome130",
+      // The page's policy allows data: fonts and images, but a file each loads faster than a larger script.
+      assetsInlineLimit: 0,
+      chunkSizeWarningLimit: 4_000,
+    },
+    worker: { format: "es" },
+  };
+}
+
+export function targetConfig(target: Target, options: BuildOptions): InlineConfig {
+  switch (target) {
+    case "main":
+      return {
+        ...nodeProgram("apps/desktop/src/main/main.ts", "main", options),
+        resolve: options.electron ? {} : { alias: shell },
+      };
+    case "service":
+      return nodeProgram("apps/service/src/main.ts", "service", options);
+    case "bridge":
+      // The bridge runs in a sandbox that loads one plain script and nothing else.
+      return {
+        root,
+        configFile: false,
+        logLevel: "warn",
+        define: { ...constants(options), "process.env.NODE_ENV": '"production"' },
+        resolve: options.electron ? {} : { alias: { electron: `${shell.electron}/bridge` } },
+        build: {
+          outDir: join(options.outFolder, "bridge"),
+          emptyOutDir: true,
+          target: "chrome130",
+          lib: {
+            entry: join(root, "apps/desktop/src/bridge/bridge.ts"),
+            formats: [options.electron ? "cjs" : "iife"],
+            name: "quillfieldBridge",
+            fileName: () => "bridge.js",
+          },
+          rolldownOptions: { external: options.electron ? ["electron"] : [] },
+        },
+      };
+    case "renderer":
+      return rendererConfig(options);
+  }
+}

@@ -1,0 +1,37 @@
+import { homedir } from "node:os";
+import { join } from "node:path";
+
+export type EnvironmentName = "local" | "staging" | "production";
+
+/** The port that the local service listens on and that a local build calls. */
+export const servicePort = Number(process.env.QUILLFIELD_SERVICE_PORT || 4870);
+
+/** What a build carries of its environment; the app checks it again when it loads. */
+export function buildSettings(name: EnvironmentName, port = servicePort) {
+  const local = `http://127.0.0.1:${port}`;
+  const addresses = {
+    local: { apiBaseUrl: local, webBaseUrl: local, protocolScheme: "quillfield-local" },
+    staging: {
+      apiBaseUrl: "https://api.staging.quillfield.app",
+      webBaseUrl: "https://staging.quillfield.app",
+      protocolScheme: "quillfield-staging",
+    },
+    production: {
+      apiBaseUrl: "https://api.quillfield.app",
+      webBaseUrl: "https://quillfield.app",
+      protocolScheme: "quillfield",
+    },
+  };
+  return { ...addresses[name], clientId: "desktop" };
+}
+
+/** Where the local service keeps its data: with the user's other applications, not in the checkout. */
+export function serviceDataFolder() {
+  if (process.env.QUILLFIELD_SERVICE_DATA) return process.env.QUILLFIELD_SERVICE_DATA;
+  const folders: Partial<Record<NodeJS.Platform, string>> = {
+    darwin: join(homedir(), "Library", "Application Support"),
+    win32: process.env.APPDATA,
+  };
+  const linux = process.env.XDG_DATA_HOME || join(homedir(), ".local", "share");
+  return join(folders[process.platform] ?? linux, "quillfield-service");
+}
