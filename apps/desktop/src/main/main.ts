@@ -1,17 +1,36 @@
 import { app } from "electron";
-import { ENV_NAME } from "../shared/environment";
+import { CONFIG, ENV_NAME } from "../shared/environment";
+import { accessHeaders } from "./auth/access-headers";
+import { createAuth } from "./auth/auth";
+import { createFileStorage } from "./core/key-file";
+import { getMainWindow } from "./core/window/main-window";
+import { setupDeepLink } from "./deep-links/setup-deep-link";
 import { onAppReady } from "./start";
+
+const headers = accessHeaders(ENV_NAME, process.env);
+const auth = createAuth({
+  config: CONFIG,
+  accessHeaders: headers,
+  openStorage: () => createFileStorage(app.getPath("userData")),
+  getMainWindow,
+});
 
 // Before anything reads the folder: builds of different environments must never share their data.
 app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);
+auth.setupAuthMain();
+const deepLinks = setupDeepLink({ scheme: CONFIG.protocolScheme });
 
-app
-  .whenReady()
-  .then(onAppReady)
-  .catch((error: unknown) => {
-    console.error("[main] startup failed", error);
-    app.exit(1);
-  });
+// Setting up the sign-in client claims the single instance. A second one hands over its link and
+// quits; it must not open the database meanwhile.
+if (app.hasSingleInstanceLock()) {
+  app
+    .whenReady()
+    .then(() => onAppReady({ auth, deepLinks, accessHeaders: headers }))
+    .catch((error: unknown) => {
+      console.error("[main] startup failed", error);
+      app.exit(1);
+    });
+}
 
 app.on("window-all-closed", () => {
   if (process.platform !== "darwin") app.quit();

@@ -18,29 +18,29 @@ describe("createIdentity", () => {
   });
 
   test("answers the active profile of the moment and remembers it for later", async () => {
-    expect(identity.lastKnownContext()).toBeNull();
+    apiGet.mockResolvedValue(null);
+    expect(await identity.resolveIdentity()).toBeNull();
     apiGet.mockResolvedValueOnce(account("org"));
     const inOrganization = { userId: "ada", organizationId: "org", contextId: "org" };
     expect(await identity.getActiveContext()).toEqual(inOrganization);
-    expect(identity.lastKnownContext()).toEqual(inOrganization);
+    expect(await identity.resolveIdentity()).toEqual(inOrganization);
 
     apiGet.mockResolvedValueOnce(account(null));
     const personal = { userId: "ada", organizationId: null, contextId: "personal" };
     expect(await identity.getActiveContext()).toEqual(personal);
 
-    apiGet.mockResolvedValueOnce(null);
     expect(await identity.getActiveContext()).toBeNull();
-    expect(identity.lastKnownContext()).toEqual(personal);
+    expect(await identity.resolveIdentity()).toEqual(personal);
   });
 
   test("drops an account that was asked for before the sign-out", async () => {
     const answer = Promise.withResolvers<unknown>();
-    apiGet.mockReturnValueOnce(answer.promise);
+    apiGet.mockResolvedValue(null).mockReturnValueOnce(answer.promise);
     const reading = identity.getActiveContext();
     identity.forget();
     answer.resolve(account(null));
     expect(await reading).toBeNull();
-    expect(identity.lastKnownContext()).toBeNull();
+    expect(await identity.resolveIdentity()).toBeNull();
   });
 
   test("takes no account of an unknown shape", async () => {

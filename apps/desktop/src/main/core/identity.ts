@@ -48,15 +48,19 @@ export function createIdentity(deps: {
     return me && activeContext(me.user.id, me.activeOrganizationId);
   }
 
+  /** Who used the app when the service last answered; null after a sign-out. */
+  function lastKnownContext(): ActiveContext | null {
+    const record = accessSnapshot().read();
+    return record && activeContext(record.userId, record.activeOrganizationId);
+  }
+
   return {
     readAccount,
     getActiveContext,
     getCurrentUserId: async () => (await getActiveContext())?.userId ?? null,
-    /** Who used the app when the service last answered; null after a sign-out. */
-    lastKnownContext(): ActiveContext | null {
-      const record = accessSnapshot().read();
-      return record && activeContext(record.userId, record.activeOrganizationId);
-    },
+    /** The active context, or the last known one while the service can't be reached. */
+    resolveIdentity: async () => (await getActiveContext()) ?? lastKnownContext(),
+    /** To be called at sign-out: nothing learnt before may outlive the session. */
     forget(): void {
       signOuts++;
       accessSnapshot().clear();

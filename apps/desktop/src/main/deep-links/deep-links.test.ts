@@ -1,7 +1,7 @@
 import { IPC } from "@quillfield/validators/ipc";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import { app, BrowserWindow } from "../../../test/electron";
-import { isAuthCallbackLink, parseDeepLink } from "./parse-deep-link";
+import { parseDeepLink } from "./parse-deep-link";
 import { setupDeepLink } from "./setup-deep-link";
 
 const scheme = "quillfield-test";
@@ -19,6 +19,7 @@ describe("parseDeepLink", () => {
     ["library/g?lang=", { kind: "library", groupId: "g", language: "" }],
     ["elsewhere/1", null],
     ["auth/callback#token=1", null],
+    ["/auth/callback#token=1", null],
     ["drill/authors", null],
   ])("%s", (link, route) => {
     expect(parseDeepLink(`${scheme}://${link}`, scheme)).toEqual(route);
@@ -28,16 +29,6 @@ describe("parseDeepLink", () => {
     expect(parseDeepLink("quillfield://drill/3", scheme)).toBeNull();
     expect(parseDeepLink("--flag", scheme)).toBeNull();
   });
-});
-
-test.each([
-  [`${scheme}://auth/callback`, true],
-  [`${scheme}:/auth/callback`, true],
-  [`${scheme}://drill/auth`, true],
-  ["other://auth/callback", false],
-  ["nonsense", false],
-])("isAuthCallbackLink %s: %s", (link, expected) => {
-  expect(isAuthCallbackLink(link, scheme)).toBe(expected);
 });
 
 describe("setupDeepLink", () => {
@@ -74,14 +65,12 @@ describe("setupDeepLink", () => {
     expect(links.takePending()).toBeNull();
   });
 
-  test("reports a sign-in that comes back and leaves it to the sign-in client", () => {
+  test("leaves a sign-in that comes back to the sign-in client", () => {
     const links = setupDeepLink({ scheme, startArguments: [] });
-    const onAuthCallback = vi.fn();
     const preventDefault = vi.fn();
-    links.setOnAuthCallback(onAuthCallback);
-    app.emit("open-url", { preventDefault }, `${scheme}://auth/callback`);
-    app.emit("second-instance", {}, [`${scheme}:/auth/callback`]);
-    expect(onAuthCallback).toHaveBeenCalledTimes(2);
+    app.emit("open-url", { preventDefault }, `${scheme}://auth/callback#token=1`);
+    app.emit("second-instance", {}, [`${scheme}:/auth/callback#token=1`]);
     expect(preventDefault).not.toHaveBeenCalled();
+    expect(links.takePending()).toBeNull();
   });
 });

@@ -2,8 +2,8 @@ import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 
 /** The place that a link of the app's scheme opens; null for anything else. */
 export function parseDeepLink(text: string, scheme: string): DeepLinkRoute | null {
-  const url = parseAppLink(text, scheme);
-  if (!url || isAuthCallback(url)) return null;
+  const url = URL.parse(text);
+  if (url?.protocol !== `${scheme}:` || isAuthCallback(url)) return null;
   const id = decodeId(url.pathname);
   if (id === null) return null;
   if (url.hostname === "roadmap") return { kind: "roadmap", roadmapId: id || null };
@@ -24,17 +24,7 @@ export function parseDeepLink(text: string, scheme: string): DeepLinkRoute | nul
   }
 }
 
-/** Whether a link brings a sign-in back from the browser: never a route. */
-export function isAuthCallbackLink(text: string, scheme: string): boolean {
-  const url = parseAppLink(text, scheme);
-  return url !== null && isAuthCallback(url);
-}
-
-function parseAppLink(text: string, scheme: string): URL | null {
-  const url = URL.parse(text);
-  return url?.protocol === `${scheme}:` ? url : null;
-}
-
+/** A link that brings a sign-in back from the browser belongs to the sign-in client. */
 function isAuthCallback(url: URL): boolean {
   return url.hostname === "auth" || url.pathname.startsWith("/auth");
 }

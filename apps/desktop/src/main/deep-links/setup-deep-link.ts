@@ -3,7 +3,7 @@ import { IPC } from "@quillfield/validators/ipc";
 import { app, BrowserWindow } from "electron";
 import { broadcast } from "../core/push";
 import { getMainWindow } from "../core/window/main-window";
-import { isAuthCallbackLink, parseDeepLink } from "./parse-deep-link";
+import { parseDeepLink } from "./parse-deep-link";
 
 export type DeepLinks = ReturnType<typeof setupDeepLink>;
 
@@ -24,7 +24,6 @@ export function setupDeepLink({
   };
 
   let pending = firstRoute(startArguments);
-  let onAuthCallback: (() => void) | null = null;
 
   const deliver = (route: DeepLinkRoute) => {
     if (BrowserWindow.getAllWindows().length === 0) {
@@ -41,7 +40,6 @@ export function setupDeepLink({
   };
 
   app.on("open-url", (event, url) => {
-    if (isAuthCallbackLink(url, scheme)) onAuthCallback?.();
     const route = parseDeepLink(url, scheme);
     if (!route) return;
     event.preventDefault();
@@ -50,9 +48,6 @@ export function setupDeepLink({
 
   // First in line: the sign-in client's own listener takes the last argument off the shared list.
   app.prependListener("second-instance", (_event: unknown, launchArguments: string[]) => {
-    for (const text of launchArguments) {
-      if (isAuthCallbackLink(text, scheme)) onAuthCallback?.();
-    }
     const route = firstRoute(launchArguments);
     if (route) deliver(route);
   });
@@ -63,9 +58,6 @@ export function setupDeepLink({
       const route = pending;
       pending = null;
       return route;
-    },
-    setOnAuthCallback(hook: () => void): void {
-      onAuthCallback = hook;
     },
   };
 }
