@@ -57,7 +57,9 @@ export async function isAccepted(
   options?: SignedFetchOptions,
 ): Promise<boolean> {
   try {
-    return (await signedFetch(path, options)).ok;
+    const response = await signedFetch(path, options);
+    await response.body?.cancel();
+    return response.ok;
   } catch {
     return false;
   }

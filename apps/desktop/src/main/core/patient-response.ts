@@ -9,35 +9,27 @@ export async function patientResponse(
   const controller = new AbortController();
   const giveUp = () =>
     controller.abort(new DOMException(`No answer within ${limitMs} ms`, "TimeoutError"));
-  let timer = setTimeout(giveUp, limitMs);
+  const timer = setTimeout(giveUp, limitMs);
+  const stop = () => clearTimeout(timer);
 
-  let response: Response;
-  try {
-    response = await request(controller.signal);
-  } catch (error) {
-    clearTimeout(timer);
+  const response = await request(controller.signal).catch((error: unknown) => {
+    stop();
     throw error;
-  }
+  });
   if (!response.body) {
-    clearTimeout(timer);
+    stop();
     return response;
   }
 
   const mayTakeLonger = !response.headers.get("content-type")?.includes("json");
-  const restart = () => {
-    clearTimeout(timer);
-    timer = setTimeout(giveUp, limitMs);
-    // A caller that reads the status alone leaves the body to this timer: no reason to stay alive.
-    timer.unref();
-  };
-  if (mayTakeLonger) restart();
+  if (mayTakeLonger) timer.refresh();
   const watched = response.body.pipeThrough(
     new TransformStream<Uint8Array, Uint8Array>({
       transform(chunk, out) {
-        if (mayTakeLonger) restart();
+        if (mayTakeLonger) timer.refresh();
         out.enqueue(chunk);
       },
-      flush: () => clearTimeout(timer),
+      flush: stop,
     }),
   );
   return new Response(watched, response);

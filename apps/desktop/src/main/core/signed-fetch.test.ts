@@ -64,6 +64,13 @@ describe("createSignedFetch", () => {
       expect(await response.text()).toBe("1111111111");
     });
 
+    test("lets a body go that nobody reads", async () => {
+      const { identity } = await slowly("application/json");
+      const response = await createSignedFetch(identity, 100)("/stalled");
+      await wait(150);
+      expect(response.ok).toBe(true);
+    });
+
     test("gives up on a slow record, a stalled body and a silent service", async () => {
       const { identity } = await slowly("application/json");
       const signedFetch = createSignedFetch(identity, 100);
