@@ -1,0 +1,30 @@
+import { IPC } from "@quillfield/validators/ipc";
+import { ReplayListInput } from "@quillfield/validators/sessions";
+import { handle } from "../core/handle";
+import type { ActiveContext } from "../core/identity";
+import type { SessionStore } from "./session-store";
+
+const PAGE_SIZE = 50;
+
+export function registerReplayIpc({
+  store,
+  getActiveContext,
+}: {
+  store: SessionStore;
+  getActiveContext: () => Promise<ActiveContext | null>;
+}): void {
+  handle(IPC.replayList, { input: ReplayListInput, empty: null }, async (query) => {
+    const context = await getActiveContext();
+    if (!context) return null;
+    const { cursor: _, limit = PAGE_SIZE, offset = 0, ...filters } = query;
+    const rows = store.listReplays(context.userId, context.organizationId, {
+      ...filters,
+      offset,
+      limit: limit + 1,
+    });
+    return {
+      items: rows.slice(0, limit),
+      nextCursor: rows.length > limit ? String(offset + limit) : null,
+    };
+  });
+}

@@ -1,0 +1,89 @@
+import { IPC } from "@quillfield/validators/ipc";
+import {
+  SessionAiReviewInput,
+  SessionAiReviewResponse,
+  type SessionAiReviewResult,
+} from "@quillfield/validators/sessions";
+import { z } from "zod";
+import { apiPath } from "../core/api-path";
+import { handle } from "../core/handle";
+import type { ActiveContext } from "../core/identity";
+import type { SignedFetch } from "../core/signed-fetch";
+import type { SyncSessionNow } from "./sync-session-now";
+
+type Refusal = Extract<SessionAiReviewResult, { ok: false }>;
+
+const refuse = (code: Refusal["code"]): Refusal => ({ ok: false, code });
+
+const ErrorBody = z.object({
+  error: z.object({
+    code: z.string().optional().catch(undefined),
+    retryAfterMs: z.number().optional().catch(undefined),
+  }),
+});
+
+export function registerSessionReviewIpc({
+  signedFetch,
+  getActiveContext,
+  syncSessionNow,
+}: {
+  signedFetch: SignedFetch;
+  getActiveContext: () => Promise<ActiveContext | null>;
+  syncSessionNow: SyncSessionNow;
+}): void {
+  const options = { input: SessionAiReviewInput, empty: refuse("bad_input") };
+
+  async function askService(sessionId: string, method: "GET" | "POST") {
+    const response = await signedFetch(apiPath`/api/sessions/${sessionId}/ai-review`, { method });
+    return toResult(response);
+  }
+
+  handle(IPC.sessionAiReview, options, ({ sessionId }) =>
+    orNetwork(async () => {
+      if (!(await getActiveContext())) return refuse("signed_out");
+      return askService(sessionId, "GET");
+    }),
+  );
+
+  handle(IPC.sessionRequestAiReview, options, ({ sessionId }) =>
+    orNetwork(async () => {
+      const context = await getActiveContext();
+      if (!context) return refuse("signed_out");
+      // A run that has just ended may not be on the service yet.
+      const pushed = await syncSessionNow(context, sessionId);
+      return pushed === "synced" ? askService(sessionId, "POST") : refuse(pushed);
+    }),
+  );
+}
+
+async function orNetwork(
+  work: () => Promise<SessionAiReviewResult>,
+): Promise<SessionAiReviewResult> {
+  try {
+    return await work();
+  } catch (error) {
+    console.error("[ipc] session review failed", error);
+    return refuse("network");
+  }
+}
+
+async function toResult(response: Response): Promise<SessionAiReviewResult> {
+  const body: unknown = await response.json().catch(() => null);
+  if (response.ok) {
+    const review = SessionAiReviewResponse.safeParse(body);
+    return review.success ? { ok: true, ...review.data } : refuse("network");
+  }
+  const error = ErrorBody.safeParse(body).data?.error;
+  switch (response.status) {
+    case 404:
+      return refuse("not_found");
+    case 409:
+      return refuse(error?.code === "not_reviewable" ? "not_reviewable" : "too_many_attempts");
+    case 429:
+      return error?.retryAfterMs === undefined
+        ? refuse("rate_limited")
+        : { ...refuse("rate_limited"), retryAfterMs: error.retryAfterMs };
+    default:
+      return refuse("network");
+  }
+}

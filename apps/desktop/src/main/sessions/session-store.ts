@@ -1,0 +1,44 @@
+import type { Database } from "better-sqlite3";
+import { createSessionFiling } from "./session-filing";
+import { createSessionLogFiles } from "./session-log-files";
+import { createSessionReads } from "./session-reads";
+import { createOutboxTable, createSyncOutbox } from "./sync-outbox";
+
+export type SessionStore = ReturnType<typeof createSessionStore>;
+
+/** Every finished run on this machine: its record, analysis, log and share in the statistics. */
+export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: string }) {
+  createOutboxTable(raw);
+  raw.exec("CREATE TABLE IF NOT EXISTS app_meta (key TEXT PRIMARY KEY, value TEXT)");
+  const selectMeta = raw.prepare("SELECT value FROM app_meta WHERE key = ?").pluck();
+  const replaceMeta = raw.prepare("INSERT OR REPLACE INTO app_meta (key, value) VALUES (?, ?)");
+  const logs = createSessionLogFiles(logsDir);
+  const reads = createSessionReads(raw);
+
+  return {
+    ...createSessionFiling(raw, logs),
+    ...reads,
+    ...createSyncOutbox(raw, logs),
+
+    getLogPath(userId: string, organizationId: string | null, sessionId: string): string | null {
+      const readable =
+        reads.ownsSessionInContext(userId, organizationId, sessionId) && logs.has(sessionId);
+      return readable ? logs.pathOf(sessionId) : null;
+    },
+
+    /** Keeps the service's copy of a run's log, if the run is the user's in that profile. */
+    cacheRemoteLog(
+      userId: string,
+      organizationId: string | null,
+      sessionId: string,
+      bytes: Uint8Array,
+    ): void {
+      if (reads.ownsSessionInContext(userId, organizationId, sessionId)) {
+        logs.write(sessionId, bytes);
+      }
+    },
+
+    getMeta: (key: string) => (selectMeta.get(key) as string | null | undefined) ?? null,
+    setMeta: (key: string, value: string) => void replaceMeta.run(key, value),
+  };
+}

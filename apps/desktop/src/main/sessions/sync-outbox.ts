@@ -1,0 +1,63 @@
+import type { Database } from "better-sqlite3";
+import type { SessionLogFiles } from "./session-log-files";
+
+export type OutboxEntry = { sessionId: string; retryCount: number };
+
+export function createOutboxTable(raw: Database): void {
+  raw.exec(`
+    CREATE TABLE IF NOT EXISTS sync_state (
+      session_id TEXT PRIMARY KEY,
+      synced_at INTEGER,
+      log_synced_at INTEGER,
+      retry_count INTEGER NOT NULL DEFAULT 0
+    );
+    CREATE INDEX IF NOT EXISTS sync_state_unsynced_idx ON sync_state (session_id)
+      WHERE synced_at IS NULL`);
+}
+
+/** Which runs, and which of their logs, the service doesn't have yet. */
+export function createSyncOutbox(raw: Database, logs: SessionLogFiles) {
+  // What failed least comes first: an item that the service keeps refusing mustn't hold up the rest.
+  const prepareCandidates = (condition: string) =>
+    raw.prepare(`
+      SELECT session_id AS sessionId, retry_count AS retryCount
+      FROM sync_state JOIN typing_session USING (session_id)
+      WHERE ${condition} AND user_id = ? AND organization_id IS ?
+      ORDER BY retry_count, ended_at DESC, session_id DESC LIMIT ?`);
+  const selectUnsynced = prepareCandidates("synced_at IS NULL");
+  const selectUnsyncedLogs = prepareCandidates("synced_at IS NOT NULL AND log_synced_at IS NULL");
+  const setSynced = raw.prepare("UPDATE sync_state SET synced_at = ? WHERE session_id = ?");
+  const setLogSynced = raw.prepare("UPDATE sync_state SET log_synced_at = ? WHERE session_id = ?");
+  const addRetry = raw.prepare(
+    "UPDATE sync_state SET retry_count = retry_count + 1 WHERE session_id = ?",
+  );
+  const moveUnsynced = raw.prepare(`
+    UPDATE typing_session SET organization_id = ?
+    WHERE user_id = ? AND organization_id IS NULL
+      AND session_id IN (SELECT session_id FROM sync_state WHERE synced_at IS NULL)`);
+
+  return {
+    /** The profile's runs that are still to be pushed; without a limit, all of them. */
+    listUnsynced: (userId: string, organizationId: string | null, limit = -1) =>
+      selectUnsynced.all(userId, organizationId, limit) as OutboxEntry[],
+
+    /**
+     * The profile's pushed runs whose log is still to be uploaded. Runs that came from the service
+     * have no log here until they are replayed: they don't count towards the limit.
+     */
+    listUnsyncedLogs(userId: string, organizationId: string | null, limit: number) {
+      const here = logs.sessionIds();
+      const candidates = selectUnsyncedLogs.all(userId, organizationId, -1) as OutboxEntry[];
+      return candidates.filter(({ sessionId }) => here.has(sessionId)).slice(0, limit);
+    },
+
+    markSynced: (sessionId: string, at: number) => void setSynced.run(at, sessionId),
+    markLogSynced: (sessionId: string, at: number) => void setLogSynced.run(at, sessionId),
+    incrementRetry: (sessionId: string) => void addRetry.run(sessionId),
+
+    /** Moves the user's personal runs that were never pushed into an organisation's profile. */
+    backfillLegacyContext(userId: string, organizationId: string | null): void {
+      if (organizationId !== null) moveUnsynced.run(organizationId, userId);
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import type { SessionGetResult } from "@quillfield/validators/sessions";
+import type { ActiveContext } from "../core/identity";
+import type { SignedFetch } from "../core/signed-fetch";
+import type { SessionStore } from "./session-store";
+
+export const SYNC_PATH = "/api/sessions/sync";
+
+export const toSyncItem = ({ summary, analysis, sourceText }: SessionGetResult) => ({
+  summary,
+  analysis,
+  source_text: sourceText,
+});
+
+export type SyncSessionNow = (
+  context: ActiveContext,
+  sessionId: string,
+) => Promise<"synced" | "session_missing" | "sync_failed">;
+
+/**
+ * Pushes one run of the active profile, for features that need a run on the service right after it
+ * ended. The outbox isn't told: the next sync pushes the run again, and the service knows it by then.
+ */
+export function createSyncSessionNow(store: SessionStore, fetcher: SignedFetch): SyncSessionNow {
+  return async ({ userId, organizationId }, sessionId) => {
+    if (!store.ownsSessionInContext(userId, organizationId, sessionId)) return "session_missing";
+    const session = readSession(store, userId, sessionId);
+    if (!session) return "session_missing";
+    const body = JSON.stringify({ sessions: [toSyncItem(session)] });
+    const response = await fetcher(SYNC_PATH, { method: "POST", body });
+    return response.ok ? "synced" : "sync_failed";
+  };
+}
+
+/** A stored run, or null when it is missing or damaged. */
+export function readSession(
+  store: SessionStore,
+  userId: string,
+  sessionId: string,
+): SessionGetResult | null {
+  try {
+    return store.getSession(userId, sessionId);
+  } catch (error) {
+    console.error(`[sessions] the stored run ${sessionId} is damaged`, error);
+    return null;
+  }
+}
