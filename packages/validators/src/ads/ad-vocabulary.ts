@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const AdKind = z.enum(["text", "image"]);
 export type AdKind = z.infer<typeof AdKind>;

@@ -1,2 +1,3 @@
 export * from "./active-ad";
+export * from "./ad-administration";
 export * from "./ad-vocabulary";

@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const CustomTextRememberInput = z.object({ text: z.string().min(1).max(20_000) });
 export type CustomTextRememberInput = z.infer<typeof CustomTextRememberInput>;

@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 import { Id } from "../fields";
 
 const LanguageHint = z.string().min(2).max(10).nullable();

@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const DesktopEnvName = z.enum(["local", "staging", "production"]);
 export type DesktopEnvName = z.infer<typeof DesktopEnvName>;

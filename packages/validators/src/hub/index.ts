@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 /** One message of the account hub socket. Only "preferences" reads `data`. */
 export const HubEvent = z.object({

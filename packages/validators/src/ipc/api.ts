@@ -24,7 +24,7 @@ type ApiGroups = {
 
 /** The page's only door to the main process. `debug` exists in local and staging builds alone. */
 export type Api = Omit<ApiGroups, "debug"> &
-  Partial<Pick<ApiGroups, "debug" & keyof ApiGroups>> & { platform: PlatformFacts };
+  Partial<Pick<ApiGroups, "debug">> & { platform: PlatformFacts };
 
 declare global {
   interface Window {

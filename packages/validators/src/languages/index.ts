@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const LanguageCode = z.string().min(2).max(10);
 
@@ -10,3 +10,18 @@ export const Language = z.object({
   sortOrder: z.int(),
 });
 export type Language = z.infer<typeof Language>;
+
+const LanguageName = z.string().min(1).max(80);
+
+export const LanguageCreateBody = z.object({
+  code: LanguageCode,
+  name: LanguageName,
+  active: z.boolean().default(true),
+  sortOrder: z.int().default(0),
+});
+export type LanguageCreateBody = z.infer<typeof LanguageCreateBody>;
+
+export const LanguagePatchBody = z
+  .object({ code: LanguageCode, name: LanguageName, active: z.boolean(), sortOrder: z.int() })
+  .partial();
+export type LanguagePatchBody = z.infer<typeof LanguagePatchBody>;

@@ -1,5 +1,7 @@
-import * as z from "zod";
+import { z } from "zod";
 import { HttpsUrl, Id } from "../fields";
+
+export { isDurableKind, NOTIFICATION_KINDS } from "./notification-kinds";
 
 export const NotificationLevel = z.enum(["info", "success", "warning", "critical"]);
 export type NotificationLevel = z.infer<typeof NotificationLevel>;
@@ -35,3 +37,12 @@ export type NotificationRow = z.infer<typeof NotificationRow>;
 
 export const NotificationMarkReadInput = z.object({ id: Id });
 export type NotificationMarkReadInput = z.infer<typeof NotificationMarkReadInput>;
+
+/** Whom the service sends a notification to. */
+export const NotificationAudience = z.discriminatedUnion("kind", [
+  z.object({ kind: z.literal("users"), userIds: z.array(Id).min(1).max(5000) }),
+  z.object({ kind: z.literal("all") }),
+  z.object({ kind: z.literal("platform_admins") }),
+  z.object({ kind: z.literal("org"), orgId: Id, adminsOnly: z.boolean().optional() }),
+]);
+export type NotificationAudience = z.infer<typeof NotificationAudience>;

@@ -1,5 +1,5 @@
 import { KEYBOARD_LAYOUTS } from "@quillfield/engine";
-import * as z from "zod";
+import { z } from "zod";
 
 export { PREFERENCE_DEFAULTS } from "./preference-defaults";
 

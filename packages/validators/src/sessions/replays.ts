@@ -1,5 +1,5 @@
 import { SessionModeSchema } from "@quillfield/engine";
-import * as z from "zod";
+import { z } from "zod";
 import { DayShape } from "../fields";
 
 export const SYNC_STATUSES = ["local", "synced", "syncing", "failed"] as const;

@@ -1,5 +1,5 @@
 import { SessionAnalysisSchema } from "@quillfield/engine";
-import * as z from "zod";
+import { z } from "zod";
 import { SessionSummary } from "./session-summary";
 
 export const SessionSaveInput = z.object({

@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const SessionReviewStatus = z.enum(["none", "pending", "ready", "failed"]);
 export type SessionReviewStatus = z.infer<typeof SessionReviewStatus>;

@@ -1,5 +1,5 @@
 import { SessionAnalysisSchema, SessionRecordSchema } from "@quillfield/engine";
-import * as z from "zod";
+import { z } from "zod";
 import { DayShape } from "../fields";
 
 /**

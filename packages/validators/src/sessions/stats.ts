@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 import { DayShape } from "../fields";
 
 export const LocalDay = DayShape;

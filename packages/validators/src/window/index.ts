@@ -1,4 +1,4 @@
-import * as z from "zod";
+import { z } from "zod";
 
 export const SetFullscreenInput = z.object({ fullscreen: z.boolean() });
 export type SetFullscreenInput = z.infer<typeof SetFullscreenInput>;

@@ -1,0 +1,2 @@
+export * from "./academy-calls";
+export * from "./academy-records";

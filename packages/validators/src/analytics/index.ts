@@ -1,0 +1,3 @@
+export * from "./consent";
+export * from "./debug-log";
+export * from "./ga4";

@@ -1,0 +1,3 @@
+export * from "./game-to-host";
+export * from "./host-to-game";
+export * from "./shared-records";

@@ -1,0 +1,3 @@
+export * from "./help-calls";
+export * from "./help-documents";
+export * from "./help-videos";

@@ -1,0 +1,4 @@
+export * from "./library-administration";
+export * from "./library-fields";
+export * from "./library-import";
+export * from "./library-texts";

@@ -1,0 +1,4 @@
+export * from "./assessment";
+export * from "./plan";
+export * from "./roadmap-calls";
+export * from "./roadmap-view";
