@@ -38,8 +38,12 @@ export function SelectReporterProvider({
 
   useEffect(() => {
     const onClick = (event: MouseEvent) => {
-      const clicked = readClickedControl(event.target);
-      if (clicked) guardedReport(clicked.id, clicked.properties);
+      try {
+        const clicked = readClickedControl(event.target);
+        if (clicked) guardedReport(clicked.id, clicked.properties);
+      } catch {
+        // A click must reach its handlers whatever happens here.
+      }
     };
     // Capture, so that a close button is reported while its sheet is still open.
     document.addEventListener("click", onClick, true);
