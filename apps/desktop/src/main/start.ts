@@ -24,7 +24,16 @@ import {
   mountNotificationAttentionIpc,
   mountNotificationsIpc,
 } from "./notifications/notifications-ipc";
+import { registerCustomTextIpc } from "./sessions/custom-text-ipc";
+import { registerReplayIpc } from "./sessions/replay-ipc";
+import { registerSessionIpc } from "./sessions/session-ipc";
+import { registerSessionReviewIpc } from "./sessions/session-review-ipc";
+import { registerStatsIpc } from "./sessions/stats-ipc";
+import { createSyncSessionNow } from "./sessions/sync-session-now";
 import { createStores } from "./stores";
+import { createBackfill } from "./sync/session-backfill";
+import { createSyncScheduler } from "./sync/sync-scheduler";
+import { createSyncWorker } from "./sync/sync-worker";
 
 const AD_DAY_CHECK_MS = 30 * 60 * 1_000;
 
@@ -47,10 +56,34 @@ export function onAppReady(deps: {
   const signedWsHeaders = createSignedWsHeaders(service);
   const { apiGet } = createApiClient(signedFetch);
   const identity = createIdentity({ apiGet, accessSnapshot: stores.lazyAccessSnapshot });
+  const { getActiveContext, resolveIdentity } = identity;
+  const sessions = stores.lazySessionStore();
 
   mountConfigIpc();
-  mountAccountIpc({ ...auth, apiGet, signedFetch, readAccount: identity.readAccount });
+  mountAccountIpc({
+    apiGet,
+    signedFetch,
+    readAccount: identity.readAccount,
+    signOutEverywhere: auth.signOutEverywhere,
+    setActiveOrganization: (organizationId) =>
+      identity.switchProfile(() => auth.setActiveOrganization(organizationId)),
+  });
   mountWindowIpc();
+  registerSessionIpc({
+    ...identity,
+    store: sessions,
+    fetcher: signedFetch,
+    onSaved: () => sync.kick(),
+  });
+  registerReplayIpc({ store: sessions, getActiveContext });
+  registerStatsIpc({ store: sessions, getActiveContext });
+  registerSessionReviewIpc({
+    signedFetch,
+    getActiveContext,
+    syncSessionNow: createSyncSessionNow(sessions, signedFetch),
+  });
+  registerCustomTextIpc({ store: stores.lazyCustomTextStore(), resolveIdentity });
+
   const accountHub = startPreferenceSync({ apiBaseUrl: CONFIG.apiBaseUrl, signedWsHeaders });
 
   mountNotificationsIpc(signedFetch);
@@ -85,6 +118,22 @@ export function onAppReady(deps: {
     void featureFlags.refresh();
     void ads.refresh();
   });
+
+  const sync = createSyncScheduler({
+    worker: createSyncWorker({
+      store: sessions,
+      fetcher: signedFetch,
+      watchIdentity: identity.watch,
+    }),
+    backfill: async () => {
+      const { isSameUser } = identity.watch();
+      const userId = await identity.getCurrentUserId();
+      if (userId === null) return;
+      await createBackfill({ store: sessions, fetcher: signedFetch, userId, isSameUser }).run();
+    },
+  });
+  sync.start();
+  app.on("before-quit", sync.stop);
 
   createMainWindow();
 
