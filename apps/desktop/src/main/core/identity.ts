@@ -19,6 +19,7 @@ export function createIdentity(deps: {
 }) {
   const { apiGet, accessSnapshot } = deps;
   let signOuts = 0;
+  let profileSwitches = 0;
 
   const rememberAccess = (me: MeResult) => {
     try {
@@ -60,6 +61,24 @@ export function createIdentity(deps: {
     getCurrentUserId: async () => (await getActiveContext())?.userId ?? null,
     /** The active context, or the last known one while the service can't be reached. */
     resolveIdentity: async () => (await getActiveContext()) ?? lastKnownContext(),
+    /** For long work in the name of one user: tells whether it may go on. */
+    watch() {
+      const before = { signOuts, profileSwitches };
+      const isSameUser = () => signOuts === before.signOuts;
+      return {
+        isSameUser,
+        isSameProfile: () => isSameUser() && profileSwitches === before.profileSwitches,
+      };
+    },
+    /** Every profile switch runs inside: the service may turn at any moment of it. */
+    async switchProfile<Answer>(change: () => Promise<Answer>): Promise<Answer> {
+      profileSwitches++;
+      try {
+        return await change();
+      } finally {
+        profileSwitches++;
+      }
+    },
     /** To be called at sign-out: nothing learnt before may outlive the session. */
     forget(): void {
       signOuts++;

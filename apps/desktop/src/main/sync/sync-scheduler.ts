@@ -1,0 +1,80 @@
+import type { SyncRunOutcome } from "./sync-worker";
+
+type Step = () => Promise<unknown>;
+
+/** Runs everything that pushes local work to the service: one tick at a time, none of them queued. */
+export function createSyncScheduler({
+  worker,
+  backfill,
+  flushRoadmap,
+  flushAcademy,
+  intervalMs = 60_000,
+  maxBackfillAttempts = 3,
+  setTimer = setInterval,
+  clearTimer = clearInterval,
+}: {
+  worker: { runOnce(): Promise<Pick<SyncRunOutcome, "accountResolved">> };
+  backfill: Step;
+  flushRoadmap?: Step;
+  flushAcademy?: Step;
+  intervalMs?: number;
+  maxBackfillAttempts?: number;
+  setTimer?: (tick: () => void, intervalMs: number) => NodeJS.Timeout;
+  clearTimer?: (timer: NodeJS.Timeout) => void;
+}) {
+  let timer: NodeJS.Timeout | null = null;
+  let running = false;
+  let backfilled = false;
+  let backfillAttempts = 0;
+  let gaveUp = false;
+
+  async function runBackfill(): Promise<void> {
+    if (backfillAttempts < maxBackfillAttempts) {
+      // Counted first, so that a failing one can't run for ever.
+      backfillAttempts++;
+      await backfill();
+      backfilled = true;
+    } else if (!gaveUp) {
+      gaveUp = true;
+      console.warn(
+        `[sync-scheduler] backfill failed ${maxBackfillAttempts} time(s); giving up for this app run`,
+      );
+    }
+  }
+
+  async function flush(name: string, step?: Step): Promise<void> {
+    try {
+      await step?.();
+    } catch (error) {
+      console.warn(`[sync-scheduler] ${name} flush failed`, error);
+    }
+  }
+
+  async function tick(): Promise<void> {
+    if (running) return;
+    running = true;
+    try {
+      const { accountResolved } = await worker.runOnce();
+      if (accountResolved && !backfilled) await runBackfill();
+      await flush("roadmap", flushRoadmap);
+      await flush("academy", flushAcademy);
+    } catch (error) {
+      console.error("[sync-scheduler] tick failed", error);
+    } finally {
+      running = false;
+    }
+  }
+
+  return {
+    start(): void {
+      void tick();
+      timer = setTimer(() => void tick(), intervalMs);
+    },
+    /** A tick in progress runs to its end. */
+    stop(): void {
+      if (timer) clearTimer(timer);
+      timer = null;
+    },
+    kick: () => void tick(),
+  };
+}
