@@ -25,6 +25,21 @@ export async function callMain(
   return handler({ senderFrame: { url: url ?? ownPages.url() }, sender }, payload);
 }
 
+type Permission = (
+  contents: unknown,
+  permission: string,
+  answer: (granted: boolean) => void,
+) => void;
+
+/** The one browser session that all windows share. */
+export const session = Object.assign(new EventEmitter(), {
+  askPermission: (() => {}) as Permission,
+  setPermissionRequestHandler(handler: Permission) {
+    session.askPermission = handler;
+  },
+  setPermissionCheckHandler() {},
+});
+
 export class BrowserWindow extends EventEmitter {
   static open: BrowserWindow[] = [];
   static getAllWindows = () => BrowserWindow.open;
@@ -35,14 +50,20 @@ export class BrowserWindow extends EventEmitter {
   focused = false;
   flashing = false;
   destroyed = false;
+  loaded = "";
   /** Every push that reached the page. */
   readonly received: [channel: string, payload: unknown][] = [];
-  readonly webContents = {
+  readonly webContents = Object.assign(new EventEmitter(), {
+    session,
+    openWindow: (_details: { url: string }): unknown => null,
+    setWindowOpenHandler: (handler: (details: { url: string }) => unknown) => {
+      this.webContents.openWindow = handler;
+    },
     isDestroyed: () => this.destroyed,
     send: (channel: string, payload?: unknown) => void this.received.push([channel, payload]),
-  };
+  });
 
-  constructor() {
+  constructor(readonly options: Record<string, unknown> = {}) {
     super();
     BrowserWindow.open.push(this);
   }
@@ -50,6 +71,9 @@ export class BrowserWindow extends EventEmitter {
   isFocused = () => this.focused;
   isMinimized = () => false;
   isFullScreen = () => this.fullscreen;
+  async loadURL(url: string) {
+    this.loaded = url;
+  }
   flashFrame(flashing: boolean) {
     this.flashing = flashing;
   }
