@@ -7,9 +7,9 @@ import {
   useRef,
   useState,
 } from "react";
+import { useMediaQuery } from "../use-media-query";
 import { type ColorMode, isColorMode, type ResolvedColorMode } from "./color-mode";
 import { isThemeId, type ThemeId } from "./themes";
-import { useSystemColorMode } from "./use-system-color-mode";
 
 export const THEME_STORAGE_KEY = "qf.ui.theme";
 export const MODE_STORAGE_KEY = "qf.ui.mode";
@@ -51,7 +51,7 @@ export function ThemeProvider({
 }: ThemeProviderProps) {
   const [theme, setThemeState] = useState(defaultTheme);
   const [mode, setModeState] = useState(defaultMode);
-  const systemMode = useSystemColorMode();
+  const systemMode = useMediaQuery("(prefers-color-scheme: dark)") ? "dark" : "light";
   const resolvedMode = mode === "system" ? systemMode : mode;
   const initialStorage = useRef(storage);
 

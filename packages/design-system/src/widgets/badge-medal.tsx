@@ -1,0 +1,43 @@
+import { cn } from "../cn";
+import { Badge } from "../controls/badge";
+
+export type BadgeMedalProps = {
+  emoji: string;
+  title: string;
+  description: string;
+  earned: boolean;
+  earnedLabel?: string;
+  className?: string;
+};
+
+export function BadgeMedal({
+  emoji,
+  title,
+  description,
+  earned,
+  earnedLabel = "Earned",
+  className,
+}: BadgeMedalProps) {
+  return (
+    <div
+      data-slot="badge-medal"
+      data-earned={earned}
+      className={cn(
+        "flex flex-col items-center gap-2 rounded-xl border p-5 text-center",
+        earned ? "bg-card" : "border-dashed opacity-60",
+        className,
+      )}
+    >
+      <span aria-hidden="true" className={cn("text-4xl leading-none", !earned && "grayscale")}>
+        {emoji}
+      </span>
+      <span className="font-semibold text-sm">{title}</span>
+      <span className="text-muted-foreground text-xs leading-relaxed">{description}</span>
+      {earned ? (
+        <Badge variant="success">{earnedLabel}</Badge>
+      ) : (
+        <Badge variant="outline">Locked</Badge>
+      )}
+    </div>
+  );
+}
