@@ -23,10 +23,10 @@ const event = fc.record({
 });
 
 const run = fc.record({
-  sourceText: fc.string({ unit: character, minLength: 1, maxLength: 30 }),
+  sourceText: fc.string({ unit: character, minLength: 1, maxLength: 60, size: "max" }),
   inputPolicy: fc.constantFrom(...INPUT_POLICIES),
   mode: fc.constantFrom("custom" as const, "code" as const),
-  events: fc.array(event, { maxLength: 80 }),
+  events: fc.array(event, { maxLength: 150, size: "max" }),
 });
 
 describe("the keystroke log", () => {
