@@ -1,7 +1,25 @@
 import { createAccounts } from "./accounts/accounts";
+import { createAds } from "./ads/ads";
+import { createBadges } from "./badges/badges";
 import type { Feature, FeatureContext } from "./feature";
+import { createFeatureFlags } from "./feature-flags/feature-flags";
+import { createLanguages } from "./languages/languages";
+import { createNotifications } from "./notifications/notifications";
+import { createPreferences } from "./preferences/preferences";
+import { createSessionReviews } from "./sessions/session-reviews";
+import { createSessions } from "./sessions/sessions";
 
-/** Every feature of the service, in the order in which their sample data is put in place. */
+/** Every feature of the service, in the order in which sample data is put in place. */
 export function createFeatures(context: FeatureContext): Feature[] {
-  return [createAccounts(context)];
+  return [
+    createAccounts,
+    createPreferences,
+    createFeatureFlags,
+    createLanguages,
+    createNotifications,
+    createAds,
+    createSessions,
+    createSessionReviews,
+    createBadges,
+  ].map((create) => create(context));
 }

@@ -1,0 +1,57 @@
+import { describe, expect, test } from "vitest";
+import { type CountedRun, countBadgeStats } from "./badge-stats";
+
+const run = (overrides: Partial<CountedRun>): CountedRun => ({
+  mode: "timed",
+  modeVariant: "timed:30",
+  language: "en",
+  gameId: null,
+  wpmNet: 50,
+  accuracy: 96,
+  uncorrectedErrors: 1,
+  totalKeystrokes: 100,
+  durationSeconds: 30,
+  localDay: "2024-02-28",
+  ...overrides,
+});
+
+const noon = (day: string) => Date.parse(`${day}T12:00Z`);
+
+describe("countBadgeStats", () => {
+  test("keeps games out of the typing records but counts their volume", () => {
+    const stats = countBadgeStats(
+      [
+        run({ wpmNet: 70, accuracy: 94 }),
+        run({ wpmNet: 60, accuracy: 99.5, uncorrectedErrors: 0 }),
+        run({ mode: "game", gameId: "g", modeVariant: "g", wpmNet: 200, accuracy: 100 }),
+        run({ modeVariant: "timed:45" }),
+      ],
+      noon("2024-02-28"),
+    );
+    expect(stats).toMatchObject({
+      bestWpm: 70,
+      cleanWpm: 60,
+      perfectRuns: 1,
+      highAccuracyRuns: 1,
+      accuracyRunStreak: 2,
+      totalRuns: 4,
+      totalMinutes: 2,
+      timedDurations: 1,
+      modesPlayed: 1,
+      gamesPlayed: 1,
+    });
+  });
+
+  test.each([
+    ["2024-03-01", 3],
+    ["2024-03-02", 3],
+    ["2024-03-03", 0],
+  ])("on %s the streak that ended on 1 March is %i days", (today, currentStreak) => {
+    const days = ["2024-02-20", "2024-02-28", "2024-02-29", "2024-02-29", "2024-03-01"];
+    const stats = countBadgeStats(
+      days.map((localDay) => run({ localDay })),
+      noon(today),
+    );
+    expect(stats).toMatchObject({ activeDays: 4, longestStreak: 3, currentStreak });
+  });
+});

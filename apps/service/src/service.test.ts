@@ -1,0 +1,257 @@
+import { gzipSync } from "node:zlib";
+import { MeResult } from "@quillfield/validators/account";
+import { ActiveAdResponse } from "@quillfield/validators/ads";
+import { MyBadgesResponse } from "@quillfield/validators/badges";
+import { HubEvent } from "@quillfield/validators/hub";
+import { Language } from "@quillfield/validators/languages";
+import { NotificationRow } from "@quillfield/validators/notifications";
+import { PREFERENCE_DEFAULTS, PreferencesResult } from "@quillfield/validators/preferences";
+import {
+  RemoteSessionSummary,
+  SessionAiReviewResponse,
+  SessionSyncItem,
+} from "@quillfield/validators/sessions";
+import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import { WebSocket } from "ws";
+import { z } from "zod";
+import type { Service } from "./server";
+import { typeSampleRun } from "./sessions/sample-run";
+import { signUp, startTestService } from "./testing";
+
+const DAY = 24 * 60 * 60 * 1000;
+let now = Date.now();
+let service: Service;
+let ada: string;
+let ben: string;
+
+beforeAll(async () => {
+  service = await startTestService({ now: () => now });
+  ada = await signUp(service, "ada");
+  ben = await signUp(service, "ben");
+});
+afterAll(() => service.close());
+
+const call = (
+  cookie: string,
+  method: string,
+  path: string,
+  body?: string | Uint8Array<ArrayBuffer>,
+  headers: HeadersInit = {},
+) => fetch(service.url + path, { method, body, headers: { cookie, ...headers } });
+
+async function read<Schema extends z.ZodType>(cookie: string, path: string, schema: Schema) {
+  const response = await call(cookie, "GET", path);
+  expect(response.status).toBe(200);
+  return schema.parse(await response.json());
+}
+
+const sync = (cookie: string, ...sessions: SessionSyncItem[]) =>
+  call(cookie, "POST", "/api/sessions/sync", JSON.stringify({ sessions }));
+
+const setActive = (cookie: string, organizationId: string | null) =>
+  call(cookie, "POST", "/api/auth/organization/set-active", JSON.stringify({ organizationId }), {
+    "content-type": "application/json",
+    origin: "quillfield-local:/",
+  });
+
+async function openHub(cookie: string, headers = {}) {
+  const socket = new WebSocket(`${service.url.replace("http", "ws")}/api/me/preferences/ws`, {
+    headers: { cookie, ...headers },
+  });
+  await new Promise((resolve, reject) => socket.once("open", resolve).once("error", reject));
+  return {
+    next: () =>
+      new Promise<HubEvent>((resolve) =>
+        socket.once("message", (frame) => resolve(HubEvent.parse(JSON.parse(String(frame))))),
+      ),
+    closed: new Promise<void>((resolve) => socket.once("close", () => resolve())),
+  };
+}
+
+describe("who may call", () => {
+  test.each(["/api/me", "/api/me/preferences", "/api/sessions", "/api/notifications"])(
+    "%s refuses a caller who isn't signed in",
+    async (path) => {
+      expect((await call("", "GET", path)).status).toBe(401);
+    },
+  );
+
+  test("no other website reaches the service through the user's browser", async () => {
+    const foreign = { origin: "http://localhost:3000" };
+    expect((await call(ada, "POST", "/api/notifications/read-all", "", foreign)).status).toBe(403);
+    await expect(openHub(ada, foreign)).rejects.toThrow("403");
+    await expect(openHub("")).rejects.toThrow("401");
+  });
+});
+
+describe("a new account", () => {
+  test("finds a club, languages, an ad with its images and messages", async () => {
+    const me = await read(ada, "/api/me", MeResult);
+    expect(me).toMatchObject({ activeOrganizationId: null, orgRole: null });
+    expect(me.organizations).toHaveLength(1);
+    expect(me.analyticsUserId).not.toContain(me.user.id);
+
+    const { languages } = await read(
+      ada,
+      "/api/languages",
+      z.object({ languages: z.array(Language) }),
+    );
+    expect(languages[0]?.code).toBe("en");
+
+    const { ad } = await read(ada, "/api/ads/active", ActiveAdResponse);
+    for (const [variant, image] of Object.entries(ad?.assets["1"] ?? {})) {
+      const answer = await call(ada, "GET", `/api/ads/asset/${ad?.id}/${variant}/${image.hash}`);
+      const bytes = Buffer.from(await answer.arrayBuffer());
+      expect(bytes.length).toBe(image.sizeBytes);
+      expect(bytes.subarray(8, 12).toString()).toBe("WEBP");
+    }
+    expect(Object.keys(ad?.assets["1"] ?? {})).toHaveLength(2);
+  });
+
+  test("reads its messages one by one and all at once", async () => {
+    const list = () =>
+      read(ada, "/api/notifications", z.object({ notifications: z.array(NotificationRow) }));
+    const [first, second] = (await list()).notifications;
+    expect(first?.title).toBe("Welcome to Quillfield");
+    const path = `/api/notifications/${first?.id}/read`;
+    expect((await call(ben, "POST", path)).status).toBe(404);
+    expect((await call(ada, "POST", path)).ok).toBe(true);
+    expect((await list()).notifications.map(({ readAt }) => readAt !== null)).toEqual([
+      true,
+      false,
+    ]);
+    expect(second?.readAt).toBeNull();
+    await call(ada, "POST", "/api/notifications/read-all");
+    expect((await list()).notifications.every(({ readAt }) => readAt !== null)).toBe(true);
+  });
+});
+
+describe("preferences and the account hub", () => {
+  test("a change is kept and reaches every client of that user alone", async () => {
+    const [first, second, other] = await Promise.all([openHub(ada), openHub(ada), openHub(ben)]);
+    const events = Promise.all([first.next(), second.next()]);
+    const othersEvent = other.next();
+    const patch = { theme: "sea", soundVolume: 0.2 };
+    await call(ada, "PATCH", "/api/me/preferences", JSON.stringify(patch));
+    const event = { type: "preferences", data: patch };
+    expect(await events).toEqual([event, event]);
+    expect(await read(ada, "/api/me/preferences", PreferencesResult)).toEqual({
+      ...PREFERENCE_DEFAULTS,
+      ...patch,
+    });
+
+    const own = { mode: "dark" };
+    await call(ben, "PATCH", "/api/me/preferences", JSON.stringify(own));
+    expect(await othersEvent).toEqual({ type: "preferences", data: own });
+  });
+
+  test("a patch with an unknown key or a bad value changes nothing", async () => {
+    for (const patch of [{ mode: "light", colour: "red" }, { mode: "noon" }]) {
+      const answer = await call(ben, "PATCH", "/api/me/preferences", JSON.stringify(patch));
+      expect(answer.status).toBe(400);
+    }
+    expect((await read(ben, "/api/me/preferences", PreferencesResult)).mode).toBe("dark");
+  });
+
+  test("a switched profile is announced, and the end of a session ends its socket", async () => {
+    const cookie = await signUp(service, "cy");
+    const hub = await openHub(cookie);
+    const event = hub.next();
+    const [club] = (await read(cookie, "/api/me", MeResult)).organizations;
+    expect((await setActive(cookie, club?.id ?? "")).ok).toBe(true);
+    expect((await event).type).toBe("account");
+    expect(await read(cookie, "/api/me", MeResult)).toMatchObject({
+      activeOrganizationId: club?.id,
+      orgRole: "member",
+    });
+    await call(cookie, "POST", "/api/auth/revoke-sessions", "{}", {
+      origin: service.url,
+      "content-type": "application/json",
+    });
+    await hub.closed;
+  });
+});
+
+describe("typing sessions", () => {
+  const text = "the quick brown fox jumps over the lazy dog and the others look on ".repeat(2);
+  const runs = Array.from({ length: 5 }, (_, index) =>
+    // Two runs end in the same millisecond, across a page's edge.
+    typeSampleRun(text, now - Math.floor(index / 2) * DAY, index + 4),
+  );
+  const [run] = runs as [SessionSyncItem];
+  const id = run.summary.session_id;
+
+  test("are filed once and listed back page by page", async () => {
+    const ids = runs.map(({ summary }) => summary.session_id);
+    expect(await (await sync(ada, ...runs)).json()).toEqual({ accepted: ids, duplicates: [] });
+    expect(await (await sync(ada, run)).json()).toEqual({ accepted: [], duplicates: [id] });
+
+    const Page = z.object({
+      sessions: z.array(RemoteSessionSummary),
+      nextCursor: z.string().nullable(),
+    });
+    const listed: string[] = [];
+    let cursor: string | null = "";
+    while (cursor !== null) {
+      const query: string = cursor && `cursor=${encodeURIComponent(cursor)}&`;
+      const page: z.infer<typeof Page> = await read(ada, `/api/sessions?${query}limit=1`, Page);
+      listed.push(...page.sessions.map(({ session_id }) => session_id));
+      cursor = page.nextCursor;
+    }
+    expect(listed.toSorted()).toEqual(ids.toSorted());
+
+    const detail = await read(ada, `/api/sessions/${id}`, SessionSyncItem);
+    expect(detail.summary).toMatchObject(run.summary);
+    expect(detail.analysis).toEqual(run.analysis);
+    expect((await call(ben, "GET", `/api/sessions/${id}`)).status).toBe(404);
+    expect(await read(ada, "/api/me/badges", MyBadgesResponse)).toMatchObject({
+      stats: { totalRuns: 5, activeDays: 3 },
+    });
+  });
+
+  test("keep their keystroke log, up to a size", async () => {
+    const path = `/api/sessions/${id}/log`;
+    expect((await call(ada, "GET", path)).status).toBe(404);
+    const log = gzipSync("[]");
+    expect((await call(ada, "POST", path, log)).ok).toBe(true);
+    expect(Buffer.from(await (await call(ada, "GET", path)).arrayBuffer())).toEqual(log);
+    expect((await call(ada, "POST", path, new Uint8Array(9 * 1024 * 1024))).status).toBe(413);
+    expect((await call(ben, "POST", path, log)).status).toBe(404);
+  });
+
+  test("are reviewed on request, in their own profile and within a daily allowance", async () => {
+    const path = `/api/sessions/${id}/ai-review`;
+    expect((await read(ada, path, SessionAiReviewResponse)).status).toBe("none");
+    const asked = await call(ada, "POST", path);
+    const answer = SessionAiReviewResponse.parse(await asked.json());
+    expect(answer).toMatchObject({ status: "ready", generatedAt: now });
+    expect(answer.review?.trendNote).toContain("your last 3 runs");
+    expect(await read(ada, path, SessionAiReviewResponse)).toEqual(answer);
+
+    const [club] = (await read(ada, "/api/me", MeResult)).organizations;
+    await setActive(ada, club?.id ?? "");
+    expect((await call(ada, "GET", path)).status).toBe(404);
+    await setActive(ada, null);
+
+    const assessment = typeSampleRun(text, now);
+    assessment.summary.mode = "assessment";
+    const more = Array.from({ length: 30 }, () => typeSampleRun("a few words", now));
+    await sync(ada, assessment, ...more);
+    const request = (item?: SessionSyncItem) =>
+      call(ada, "POST", `/api/sessions/${item?.summary.session_id}/ai-review`);
+    const refused = await request(assessment);
+    expect([refused.status, await refused.json()]).toEqual([
+      409,
+      { error: { code: "not_reviewable" } },
+    ]);
+    for (const item of more.slice(0, 29)) expect((await request(item)).status).toBe(200);
+    now += DAY / 2;
+    const limited = await request(more.at(-1));
+    expect([limited.status, await limited.json()]).toEqual([
+      429,
+      { error: { code: "rate_limited", retryAfterMs: DAY / 2 } },
+    ]);
+    now += DAY / 2;
+    expect((await request(more.at(-1))).status).toBe(200);
+  });
+});

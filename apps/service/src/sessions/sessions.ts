@@ -1,0 +1,160 @@
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { join } from "node:path";
+import { language, sessionAnalysis, typingSession } from "@quillfield/db";
+import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/sessions";
+import { and, desc, eq, lt, or } from "drizzle-orm";
+import { z } from "zod";
+import type { Feature, FeatureContext } from "../feature";
+import { done, type Identity, readJson, route } from "../http/route";
+import { ServiceError } from "../http/service-error";
+import { toRemoteSummary, toSessionRow } from "./session-rows";
+
+const MEGABYTE = 1024 * 1024;
+/** A hundred runs of an hour each stay below it. */
+const SYNC_MAX_BYTES = 64 * MEGABYTE;
+const LOG_MAX_BYTES = 8 * MEGABYTE;
+
+const ListQuery = z.object({
+  limit: z.coerce.number().int().min(1).max(100).default(50),
+  cursor: z
+    .string()
+    .regex(/^\d{1,16}_[0-9a-f-]{36}$/)
+    .optional(),
+});
+
+export function createSessions({ database, dataFolder, now }: FeatureContext): Feature {
+  const logFolder = join(dataFolder, "logs");
+  const logPath = (sessionId: string) => join(logFolder, `${sessionId}.gz`);
+
+  function findOwn(identity: Identity, sessionId: string | undefined) {
+    const row = database
+      .select()
+      .from(typingSession)
+      .where(
+        and(
+          eq(typingSession.sessionId, sessionId ?? ""),
+          eq(typingSession.userId, identity.userId),
+        ),
+      )
+      .get();
+    if (!row) throw new ServiceError(404, "not_found");
+    return row;
+  }
+
+  /** Files a run once; answers whether it was new. */
+  function file({ summary, analysis, source_text }: SessionSyncItem, identity: Identity) {
+    const { userId, organizationId } = identity;
+    return database.transaction((transaction) => {
+      // An older or newer app may type a language that isn't offered here.
+      const { language: code } = summary;
+      transaction
+        .insert(language)
+        .values({ id: `language-${code}`, code, name: code, active: false })
+        .onConflictDoNothing()
+        .run();
+      const { changes } = transaction
+        .insert(typingSession)
+        .values(toSessionRow(summary, { userId, organizationId }))
+        .onConflictDoNothing()
+        .run();
+      if (changes === 0) return false;
+      transaction
+        .insert(sessionAnalysis)
+        .values({ sessionId: summary.session_id, userId, sourceText: source_text, analysis })
+        .run();
+      return true;
+    });
+  }
+
+  return {
+    routes: [
+      route(
+        "POST",
+        "/api/sessions/sync",
+        ({ identity, body }) => {
+          const accepted: string[] = [];
+          const duplicates: string[] = [];
+          for (const item of readJson(body, SyncRequestBody).sessions) {
+            (file(item, identity) ? accepted : duplicates).push(item.summary.session_id);
+          }
+          return Response.json({ accepted, duplicates });
+        },
+        SYNC_MAX_BYTES,
+      ),
+
+      // Of every profile: the app moves the runs it has into the profile named here.
+      route("GET", "/api/sessions", ({ identity, url }) => {
+        const query = ListQuery.safeParse(Object.fromEntries(url.searchParams));
+        if (!query.success) throw new ServiceError(400, "bad_request");
+        const { limit, cursor } = query.data;
+        const [endedAt, sessionId] = cursor?.split("_") ?? [];
+        const rows = database
+          .select()
+          .from(typingSession)
+          .where(
+            and(
+              eq(typingSession.userId, identity.userId),
+              sessionId
+                ? or(
+                    lt(typingSession.endedAt, Number(endedAt)),
+                    and(
+                      eq(typingSession.endedAt, Number(endedAt)),
+                      lt(typingSession.sessionId, sessionId),
+                    ),
+                  )
+                : undefined,
+            ),
+          )
+          .orderBy(desc(typingSession.endedAt), desc(typingSession.sessionId))
+          .limit(limit + 1)
+          .all();
+        const page = rows.slice(0, limit);
+        const last = page.at(-1);
+        return Response.json({
+          sessions: page.map(toRemoteSummary),
+          nextCursor: last && rows.length > limit ? `${last.endedAt}_${last.sessionId}` : null,
+        });
+      }),
+
+      route("GET", "/api/sessions/:id", ({ identity, params }) => {
+        const row = findOwn(identity, params.id);
+        const stored = database
+          .select()
+          .from(sessionAnalysis)
+          .where(eq(sessionAnalysis.sessionId, row.sessionId))
+          .get();
+        return Response.json({
+          summary: toRemoteSummary(row),
+          analysis: stored?.analysis ?? null,
+          source_text: stored?.sourceText ?? null,
+        });
+      }),
+
+      route("GET", "/api/sessions/:id/log", ({ identity, params }) => {
+        const path = logPath(findOwn(identity, params.id).sessionId);
+        if (!existsSync(path)) throw new ServiceError(404, "not_found");
+        return new Response(readFileSync(path), {
+          headers: { "content-type": "application/gzip" },
+        });
+      }),
+
+      route(
+        "POST",
+        "/api/sessions/:id/log",
+        ({ identity, params, body }) => {
+          const { sessionId } = findOwn(identity, params.id);
+          if (body[0] !== 0x1f || body[1] !== 0x8b) throw new ServiceError(400, "not_gzip");
+          mkdirSync(logFolder, { recursive: true });
+          writeFileSync(logPath(sessionId), body);
+          database
+            .update(typingSession)
+            .set({ replaySyncedAt: now() })
+            .where(eq(typingSession.sessionId, sessionId))
+            .run();
+          return done();
+        },
+        LOG_MAX_BYTES,
+      ),
+    ],
+  };
+}

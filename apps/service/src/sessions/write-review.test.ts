@@ -1,0 +1,53 @@
+import { SessionReview } from "@quillfield/validators/sessions";
+import { describe, expect, test } from "vitest";
+import { typeSampleRun } from "./sample-run";
+import { writeReview } from "./write-review";
+
+const text = "The quick brown fox jumps over the lazy dog while the other dogs look on. ".repeat(3);
+
+const review = (
+  source: string,
+  missEvery = 0,
+  earlier = [] as { wpmNet: number; accuracy: number }[],
+) => {
+  const { summary, analysis } = typeSampleRun(source, 1_700_000_000_000, missEvery);
+  return SessionReview.parse(writeReview(summary, analysis, earlier));
+};
+
+describe("writeReview", () => {
+  test("praises a clean run and finds no misses in it", () => {
+    const { summary, strengths, focus, trendNote } = review(text);
+    expect(summary).toContain("Not one keystroke went wrong.");
+    expect(strengths).toContain("You left no error in the text.");
+    expect(JSON.stringify(focus)).not.toContain("missed");
+    expect(trendNote).toBe("");
+  });
+
+  test("names what was missed and words to practise", () => {
+    const { focus, nextSteps, headline, roadmapReason } = review(text, 7);
+    expect(headline).toBe("Your fingers are ahead of your eyes");
+    expect(focus[0]?.why).toMatch(/^missed \d+ of \d+ times/);
+    expect(nextSteps[1]).toMatch(/ten times over: \w+/);
+    expect(roadmapReason).toContain(focus[0]?.target);
+  });
+
+  test("compares with earlier runs of the kind", () => {
+    const slower = [{ wpmNet: 1, accuracy: 80 }];
+    expect(review(text, 0, slower)).toMatchObject({
+      headline: "Your fastest run of this kind so far",
+      trendNote: expect.stringMatching(
+        /^\d+ WPM faster than your last run of this kind, with better/,
+      ),
+    });
+    const faster = [{ wpmNet: 300, accuracy: 100 }, ...slower, ...slower];
+    expect(review(text, 0, faster).trendNote).toContain("slower than your last 3 runs");
+  });
+
+  test.each([["a"], [" \n \n \n \n"], ["x".repeat(300)], [`${"ab".repeat(60)} `.repeat(4)]])(
+    "stays within the record for %.10s",
+    (source) => {
+      expect(() => review(source)).not.toThrow();
+      expect(() => review(source, 2)).not.toThrow();
+    },
+  );
+});
