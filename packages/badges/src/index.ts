@@ -1,1 +1,4 @@
-export {};
+export * from "./catalog";
+export type { BadgeFormat } from "./catalog-entries";
+export * from "./progress";
+export * from "./use-badges";

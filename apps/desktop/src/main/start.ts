@@ -9,6 +9,7 @@ import { mountAccountIpc } from "./app/account-ipc";
 import { mountConfigIpc } from "./app/config-ipc";
 import { mountWindowIpc } from "./app/window-ipc";
 import type { Auth } from "./auth/auth";
+import { mountBadgeIpc } from "./badges/badges-ipc";
 import { createApiClient } from "./core/api-client";
 import { createDataUrlCache } from "./core/data-url-cache";
 import { handleRequest } from "./core/handle";
@@ -86,6 +87,7 @@ export function onAppReady(deps: {
 
   const accountHub = startPreferenceSync({ apiBaseUrl: CONFIG.apiBaseUrl, signedWsHeaders });
 
+  mountBadgeIpc(signedFetch);
   mountNotificationsIpc(signedFetch);
   mountNotificationAttentionIpc();
   mountLanguagesIpc(signedFetch);

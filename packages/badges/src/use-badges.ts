@@ -1,0 +1,51 @@
+import {
+  type BadgeAwardDto,
+  type BadgeStats,
+  emptyBadgeStats,
+} from "@quillfield/validators/badges";
+import { create } from "zustand";
+
+export interface BadgesState {
+  badges: BadgeAwardDto[];
+  stats: BadgeStats;
+  loading: boolean;
+  /** Badges earned since the user last looked, which the gallery highlights. */
+  freshIds: ReadonlySet<string>;
+  /**
+   * Reads the active profile's awards. Fails, and keeps what was read before, when they can't be
+   * had: an unread list is no empty one. Also fails when `clear` came in between.
+   */
+  refresh: () => Promise<void>;
+  markFresh: (ids: readonly string[]) => void;
+  /** Forgets the awards of a profile that is no longer the active one. */
+  clear: () => void;
+}
+
+export const useBadges = create<BadgesState>()((set, get) => {
+  let profile = {};
+  return {
+    badges: [],
+    stats: emptyBadgeStats(),
+    loading: false,
+    freshIds: new Set(),
+    async refresh() {
+      const asked = profile;
+      set({ loading: true });
+      try {
+        const answer = await window.api.badges.list();
+        if (asked !== profile) throw new Error("The profile changed while its badges were read");
+        if (!answer) throw new Error("The badges could not be read");
+        set({ badges: answer.badges, stats: answer.stats ?? emptyBadgeStats() });
+      } finally {
+        if (asked === profile) set({ loading: false });
+      }
+    },
+    markFresh(ids) {
+      if (ids.length > 0) set({ freshIds: new Set([...get().freshIds, ...ids]) });
+    },
+    clear() {
+      profile = {};
+      set({ badges: [], stats: emptyBadgeStats(), loading: false });
+    },
+  };
+});
