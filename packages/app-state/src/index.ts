@@ -1,1 +1,2 @@
-export {};
+export * from "./use-account";
+export * from "./use-session";
