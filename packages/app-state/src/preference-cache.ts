@@ -1,0 +1,84 @@
+import {
+  PREFERENCE_DEFAULTS,
+  type PreferencesResult,
+  preferenceSchemas,
+} from "@quillfield/validators/preferences";
+
+export const TYPING_PREFERENCE_KEYS = [
+  "caretStyle",
+  "caretSmoothness",
+  "soundVolume",
+  "soundClick",
+  "soundError",
+  "gameSoundEnabled",
+  "gameVolume",
+  "gameMusicEnabled",
+  "gameMusicVolume",
+  "typingMode",
+  "stopOnError",
+  "confidenceMode",
+  "quickRestart",
+  "hideExtraLetters",
+  "indicateTypos",
+  "typingAutoFullscreen",
+  "typingFontScale",
+  "typingLineHeight",
+  "typingLetterSpacing",
+  "keyboardLayout",
+  "replaySyncEnabled",
+  "showOnScreenKeyboard",
+] as const satisfies readonly (keyof PreferencesResult)[];
+
+export type TypingPreferenceKey = (typeof TYPING_PREFERENCE_KEYS)[number];
+export type TypingPreferences = Pick<PreferencesResult, TypingPreferenceKey>;
+
+export const STORAGE_PREFIX = "qf.pref.";
+
+/** Retired values that older builds stored, and what they read as. Never written. */
+const LEGACY_VALUES: Partial<Record<string, Readonly<Record<string, string>>>> = {
+  stopOnError: { word: "off" },
+  confidenceMode: { max: "off" },
+  quickRestart: {
+    esc: "shift-mod-enter",
+    tab: "shift-mod-enter",
+    enter: "shift-mod-enter",
+  },
+};
+
+export function normalizeLegacy<Key extends TypingPreferenceKey>(
+  key: Key,
+  value: TypingPreferences[Key],
+): TypingPreferences[Key] {
+  const current = typeof value === "string" ? LEGACY_VALUES[key]?.[value] : undefined;
+  return (current as TypingPreferences[Key] | undefined) ?? value;
+}
+
+/** The value kept on this machine, or the default where there is no valid one. */
+export function readCached<Key extends TypingPreferenceKey>(key: Key): TypingPreferences[Key] {
+  try {
+    const stored = localStorage.getItem(STORAGE_PREFIX + key);
+    if (stored !== null) {
+      const value = preferenceSchemas[key].parse(JSON.parse(stored));
+      return normalizeLegacy(key, value as TypingPreferences[Key]);
+    }
+  } catch {
+    // Unreadable or no longer valid: the default holds until the key is written again.
+  }
+  return PREFERENCE_DEFAULTS[key];
+}
+
+export function writeCache<Key extends TypingPreferenceKey>(
+  key: Key,
+  value: TypingPreferences[Key],
+): void {
+  try {
+    localStorage.setItem(STORAGE_PREFIX + key, JSON.stringify(value));
+  } catch {
+    // It then holds until the window closes.
+  }
+}
+
+export const hydrate = (): TypingPreferences =>
+  Object.fromEntries(
+    TYPING_PREFERENCE_KEYS.map((key) => [key, readCached(key)]),
+  ) as TypingPreferences;

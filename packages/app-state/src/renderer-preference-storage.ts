@@ -1,0 +1,27 @@
+import { MODE_STORAGE_KEY, THEME_STORAGE_KEY, type ThemeStorage } from "@quillfield/design-system";
+import { sendPreferences } from "./preferences-store";
+
+const KEY_TO_PREF: Partial<Record<string, "theme" | "mode">> = {
+  [THEME_STORAGE_KEY]: "theme",
+  [MODE_STORAGE_KEY]: "mode",
+};
+
+/** Keeps the theme and the colour mode on this machine and in the account. */
+export const rendererPreferenceStorage = {
+  get(key) {
+    try {
+      return localStorage.getItem(key);
+    } catch {
+      return null;
+    }
+  },
+  set(key, value) {
+    try {
+      localStorage.setItem(key, value);
+    } catch {
+      // It then holds until the window closes.
+    }
+    const preference = KEY_TO_PREF[key];
+    if (preference) sendPreferences({ [preference]: value });
+  },
+} satisfies ThemeStorage;
