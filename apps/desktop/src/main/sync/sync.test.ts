@@ -1,0 +1,298 @@
+import { once } from "node:events";
+import { join } from "node:path";
+import { openDatabase } from "@quillfield/db";
+import { createService } from "@quillfield/service";
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
+import { startService } from "../../../test/service";
+import { temporaryFolder } from "../../../test/temporary-folder";
+import { typedRun } from "../../../test/typed-run";
+import { createAccessSnapshot } from "../core/access-snapshot";
+import { createApiClient } from "../core/api-client";
+import { createIdentity } from "../core/identity";
+import { createSignedFetch, type SignedFetch } from "../core/signed-fetch";
+import { createSessionStore } from "../sessions/session-store";
+import { createBackfill } from "./session-backfill";
+import { createSyncWorker } from "./sync-worker";
+
+beforeEach(() => {
+  vi.spyOn(console, "warn").mockImplementation(() => {});
+  vi.spyOn(console, "error").mockImplementation(() => {});
+});
+afterEach(() => vi.restoreAllMocks());
+
+const PREFERENCES = "/api/me/preferences";
+
+/** The real service, with machines that sign in to it. */
+async function startRealService() {
+  const service = await createService({ port: 0, dataFolder: temporaryFolder() });
+  onTestFinished(() => service.close());
+
+  const post = (path: string, body: unknown, cookie = "") =>
+    fetch(`${service.url}/api/auth${path}`, {
+      method: "POST",
+      headers: { origin: service.url, "content-type": "application/json", cookie },
+      body: JSON.stringify(body),
+    });
+
+  async function signIn(name: string): Promise<string> {
+    const account = { name, email: `${name}@example.com`, password: "a long password" };
+    const created = await post("/sign-up/email", account);
+    const response = created.ok ? created : await post("/sign-in/email", account);
+    const cookies = response.headers.getSetCookie();
+    return cookies.map((line) => line.split(";", 1)[0]).join("; ");
+  }
+
+  function createMachine(cookie: string) {
+    const session = { cookie };
+    const logsDir = join(temporaryFolder(), "logs");
+    const { raw } = openDatabase(":memory:");
+    const store = createSessionStore({ raw, logsDir });
+    const send = createSignedFetch({
+      apiBaseUrl: service.url,
+      protocolScheme: "quillfield-local",
+      accessHeaders: {},
+      getCookie: () => session.cookie,
+    });
+    /** Lets a test step in while an answer is on its way. */
+    const hooks = { onAnswer: async (_path: string) => {} };
+    const fetcher: SignedFetch = async (path, options) => {
+      const response = await send(path, options);
+      await hooks.onAnswer(path);
+      return response;
+    };
+    const snapshot = createAccessSnapshot(raw);
+    const { apiGet } = createApiClient(fetcher);
+    const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
+    const watchIdentity = identity.watch;
+    const worker = createSyncWorker({ store, fetcher, watchIdentity, batchSize: 4 });
+    const backfill = async () => {
+      const userId = (await identity.getCurrentUserId()) ?? "";
+      const { isSameUser } = identity.watch();
+      return createBackfill({ store, fetcher, userId, isSameUser, pageLimit: 2 }).run();
+    };
+    const switchProfile = (organizationId: string | null) =>
+      identity.switchProfile(() =>
+        post("/organization/set-active", { organizationId }, session.cookie),
+      );
+    const signOut = () => {
+      session.cookie = "";
+      identity.forget();
+    };
+    const file = async (run = typedRun()) => {
+      const context = await identity.resolveIdentity();
+      if (!context) throw new Error("nobody is signed in");
+      store.saveSession(context.userId, run, context.organizationId);
+      return run.summary.session_id;
+    };
+    return {
+      ...{ session, store, hooks, identity, worker, backfill, fetcher, file },
+      signOut,
+      switchProfile,
+    };
+  }
+
+  async function list(fetcher: SignedFetch) {
+    const answer = await (await fetcher("/api/sessions?limit=100")).json();
+    return (answer.sessions as { session_id: string; organization_id: string | null }[]).map(
+      ({ session_id, organization_id }) => `${session_id} ${organization_id}`,
+    );
+  }
+  return { signIn, createMachine, list };
+}
+
+describe("two machines with one account", () => {
+  test("end up with every run and its log exactly once", async () => {
+    const { signIn, createMachine, list } = await startRealService();
+    const desk = createMachine(await signIn("ada"));
+    const laptop = createMachine(await signIn("ada"));
+    const ids: string[] = [];
+    for (let count = 0; count < 5; count++) ids.push(await desk.file(), await laptop.file());
+
+    await Promise.all([desk.worker.runOnce(), laptop.worker.runOnce()]);
+    expect(await desk.worker.runOnce()).toMatchObject({ pushed: 1, logsUploaded: 1 });
+    await laptop.worker.runOnce();
+    expect(await desk.backfill()).toEqual({ backfilled: 5, refiled: 0, pages: 5 });
+    await laptop.backfill();
+    expect(await desk.backfill()).toMatchObject({ backfilled: 0 });
+
+    expect((await list(desk.fetcher)).sort()).toEqual(ids.map((id) => `${id} null`).sort());
+    const userId = (await desk.identity.getCurrentUserId()) ?? "";
+    for (const { store } of [desk, laptop]) {
+      const runs = store.listSessions(userId, { limit: 100 });
+      expect(runs.map((run) => run.session_id).sort()).toEqual([...ids].sort());
+      expect(store.listDailyStats(userId, "personal")).toMatchObject([{ sessionCount: 10 }]);
+      expect(store.listUnsynced(userId, null)).toEqual([]);
+    }
+  });
+});
+
+describe("a user who leaves in the middle of a sync", () => {
+  test("has no run pushed or pulled under the next user", async () => {
+    const { signIn, createMachine, list } = await startRealService();
+    const machine = createMachine(await signIn("ada"));
+    const bob = await signIn("bob");
+    const ids = [await machine.file(), await machine.file()];
+    const ada = (await machine.identity.getCurrentUserId()) ?? "";
+
+    const leaveAt = (wanted: string) => {
+      machine.hooks.onAnswer = async (path) => {
+        if (!path.startsWith(wanted)) return;
+        machine.hooks.onAnswer = async () => {};
+        machine.signOut();
+        machine.session.cookie = bob;
+      };
+    };
+    leaveAt("/api/me");
+    expect(await machine.worker.runOnce()).toMatchObject({ accountResolved: false, pushed: 0 });
+    expect(await list(machine.fetcher)).toEqual([]);
+
+    machine.session.cookie = await signIn("ada");
+    leaveAt(PREFERENCES);
+    expect(await machine.worker.runOnce()).toMatchObject({ pushed: 2, logsUploaded: 0 });
+    expect(machine.store.listUnsyncedLogs(ada, null, 9).map((row) => row.retryCount)).toEqual([
+      0, 0,
+    ]);
+
+    const empty = createMachine(await signIn("ada"));
+    empty.hooks.onAnswer = async (path) => {
+      if (!path.startsWith(`/api/sessions/${ids[0]}`)) return;
+      empty.signOut();
+      empty.session.cookie = bob;
+    };
+    await expect(empty.backfill()).rejects.toThrow("signed out");
+    expect(empty.store.hasSession(ada, ids[0] ?? "")).toBe(false);
+  });
+
+  test("switches profiles without taking runs along", async () => {
+    const { signIn, createMachine, list } = await startRealService();
+    const machine = createMachine(await signIn("ada"));
+    await machine.worker.runOnce();
+    const id = await machine.file();
+    const club = "inkwell-typing-club";
+    machine.hooks.onAnswer = async (path) => {
+      if (path !== "/api/me") return;
+      machine.hooks.onAnswer = async () => {};
+      await machine.switchProfile(club);
+    };
+    await machine.worker.runOnce();
+    const inClub = await machine.file();
+    await machine.worker.runOnce();
+    await machine.switchProfile(null);
+    await machine.worker.runOnce();
+    expect((await list(machine.fetcher)).sort()).toEqual(
+      [`${id} null`, `${inClub} ${club}`].sort(),
+    );
+  });
+});
+
+/** A worker against a service that answers what the test says. */
+async function setUpWorker(batchSize?: number) {
+  const service = await startService({
+    "GET /api/me": {
+      json: {
+        user: { id: "user", email: "a@example.com", name: "Ada", emailVerified: true },
+        activeOrganizationId: null,
+        organizations: [],
+      },
+    },
+  });
+  const { raw } = openDatabase(":memory:");
+  const store = createSessionStore({ raw, logsDir: join(temporaryFolder(), "logs") });
+  const watchIdentity = () => ({ isSameUser: () => true, isSameProfile: () => true });
+  const worker = createSyncWorker({
+    store,
+    fetcher: service.signedFetch,
+    watchIdentity,
+    ...(batchSize && { batchSize }),
+  });
+  const file = (text?: string) => {
+    const run = typedRun({}, { text });
+    store.saveSession("user", run);
+    return run.summary.session_id;
+  };
+  return { ...service, raw, store, worker, file };
+}
+
+const SYNC = "POST /api/sessions/sync";
+
+describe("createSyncWorker", () => {
+  test("delivers every run but the one that the service refuses", async () => {
+    const { answers, requests, store, worker, file } = await setUpWorker(8);
+    const refused = file();
+    const others = Array.from({ length: 12 }, () => file());
+    answers[SYNC] = (_request, response) => {
+      const { sessions } = JSON.parse(requests.at(-1)?.body ?? "");
+      const ids = sessions.map(
+        ({ summary }: { summary: { session_id: string } }) => summary.session_id,
+      );
+      if (ids.includes(refused)) return response.writeHead(400).end();
+      response.end(JSON.stringify({ accepted: ids, duplicates: [] }));
+    };
+    for (let run = 0; run < 12; run++) await worker.runOnce();
+    expect(store.listUnsynced("user", null)).toMatchObject([{ sessionId: refused }]);
+    expect(others).toHaveLength(12);
+    const later = file();
+    await worker.runOnce();
+    await worker.runOnce();
+    expect(store.listUnsynced("user", null)).not.toContainEqual(
+      expect.objectContaining({ sessionId: later }),
+    );
+  });
+
+  test.each<[string, { status?: number; json?: unknown; bytes?: Uint8Array }]>([
+    ["a failure", { status: 500 }],
+    ["no JSON", { bytes: Buffer.from("<html>") }],
+    ["another shape", { json: { accepted: "all" } }],
+  ])("sends the runs again after %s", async (_name, answer) => {
+    const { answers, store, worker, file } = await setUpWorker();
+    const ids = [file(), file()];
+    answers[SYNC] = answer;
+    expect(await worker.runOnce()).toMatchObject({ failures: 2, pushed: 0 });
+    answers[SYNC] = { json: { accepted: [ids[0], "never sent"], duplicates: [ids[1]] } };
+    await worker.runOnce();
+    await worker.runOnce();
+    expect(store.listUnsynced("user", null)).toEqual([]);
+  });
+
+  test("passes over a damaged run, and sends nothing when there is no other", async () => {
+    const { answers, routes, raw, store, worker, file } = await setUpWorker(1);
+    file();
+    raw.exec(`UPDATE session_analysis SET analysis = '{"keys":'`);
+    expect(await worker.runOnce()).toMatchObject({ skipped: 1, failures: 0 });
+    expect(routes()).not.toContain(SYNC);
+
+    const id = file();
+    answers[SYNC] = { json: { accepted: [id], duplicates: [] } };
+    expect(await worker.runOnce()).toMatchObject({ pushed: 1 });
+    expect(store.listUnsynced("user", null)).toHaveLength(1);
+  });
+
+  test("uploads whole logs alone, and gives up on one that is too large", async () => {
+    const { answers, store, worker, file, routes } = await setUpWorker();
+    const { PREFERENCE_DEFAULTS } = await import("@quillfield/validators/preferences");
+    const [good, damaged, large, failing] = [file(), file(), file(), file()];
+    const ids = [good, damaged, large, failing];
+    answers[SYNC] = { json: { accepted: ids, duplicates: [] } };
+    answers[`POST /api/sessions/${good}/log`] = { status: 200 };
+    answers[`POST /api/sessions/${large}/log`] = { status: 413 };
+    store.cacheRemoteLog("user", null, damaged, Buffer.from([0x1f, 0x8b, 8, 0]));
+
+    expect(await worker.runOnce()).toMatchObject({ pushed: 4, logsUploaded: 0 });
+    answers[`GET ${PREFERENCES}`] = { json: PREFERENCE_DEFAULTS };
+    expect(await worker.runOnce()).toMatchObject({ logsUploaded: 1 });
+    expect(routes()).not.toContain(`POST /api/sessions/${damaged}/log`);
+    const left = store.listUnsyncedLogs("user", null, 9);
+    expect(left.map(({ sessionId }) => sessionId).sort()).toEqual([damaged, failing].sort());
+    expect(left.map(({ retryCount }) => retryCount)).toEqual([1, 1]);
+  });
+
+  test("blames no run while the service is down", async () => {
+    const { store, server, worker, file } = await setUpWorker();
+    file();
+    server.closeAllConnections();
+    server.close();
+    await once(server, "close");
+    expect(await worker.runOnce()).toMatchObject({ accountResolved: false, failures: 0 });
+    expect(store.listUnsynced("user", null)).toMatchObject([{ retryCount: 0 }]);
+  });
+});

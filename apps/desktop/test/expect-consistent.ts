@@ -1,0 +1,38 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { gunzipSync } from "node:zlib";
+import { KeystrokeLogSchema } from "@quillfield/engine";
+import type { Database } from "better-sqlite3";
+import { expect } from "vitest";
+
+type Analysis = Record<"keys" | "bigrams", Record<string, { attempts: number }>>;
+
+/**
+ * Checks that every filed run is whole (analysis, outbox row and log) and that the statistics are
+ * the sum of the runs, no more and no less. Answers the number of runs.
+ */
+export function expectConsistent(raw: Database, logsDir: string): number {
+  const count = (table: string) => raw.prepare(`SELECT count(*) FROM ${table}`).pluck().get();
+  const ids = raw.prepare("SELECT session_id FROM typing_session").pluck().all() as string[];
+  expect([count("session_analysis"), count("sync_state")]).toEqual([ids.length, ids.length]);
+  for (const id of ids) {
+    const log = gunzipSync(readFileSync(join(logsDir, `${id}.json.gz`))).toString();
+    expect(KeystrokeLogSchema.safeParse(JSON.parse(log)).success).toBe(true);
+  }
+
+  const totals = "coalesce(sum(session_count), 0) AS runs, sum(total_keystrokes) AS keystrokes";
+  expect(raw.prepare(`SELECT ${totals} FROM user_daily_stats`).get()).toEqual(
+    raw
+      .prepare("SELECT count(*) AS runs, sum(total_keystrokes) AS keystrokes FROM typing_session")
+      .get(),
+  );
+  const analyses = raw.prepare("SELECT analysis FROM session_analysis").pluck().all() as string[];
+  const attempts = analyses
+    .map((text) => JSON.parse(text) as Analysis)
+    .flatMap(({ keys, bigrams }) => [...Object.values(keys), ...Object.values(bigrams)])
+    .reduce((sum, unit) => sum + unit.attempts, 0);
+  expect(raw.prepare("SELECT coalesce(sum(attempts), 0) FROM user_key_stats").pluck().get()).toBe(
+    attempts,
+  );
+  return ids.length;
+}
