@@ -1,6 +1,6 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { getSignInBridge, type SignInErrorContext } from "./bridge";
-import { useSession } from "./session-store";
+import { useSession } from "./use-session";
 
 /** Keeps `useSession` in step with the sign-in client; answers a function that stops it. */
 export function bindSessionBridges(): () => void {

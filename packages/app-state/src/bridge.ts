@@ -1,17 +1,11 @@
 import type { Api } from "@quillfield/validators/ipc";
+import type { SessionUser } from "./use-session";
 
 /** The page's door to the main process. Read at each call, so that tests can put one in place. */
 export const getApi = (): Api => window.api;
 
 /** The debug calls, which local and staging builds alone have. */
 export const debugTools = (): Api["debug"] => window.api?.debug;
-
-export interface SessionUser {
-  id: string;
-  name: string;
-  email: string;
-  image?: string | null | undefined;
-}
 
 export interface SignInErrorContext {
   statusText?: unknown;

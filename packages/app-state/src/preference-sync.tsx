@@ -2,8 +2,8 @@ import { useTheme } from "@quillfield/design-system";
 import { PartialPreferences } from "@quillfield/validators/preferences";
 import { useCallback, useEffect, useRef } from "react";
 import { getApi } from "./bridge";
-import { usePreferences } from "./preferences-store";
-import { useSession } from "./session-store";
+import { usePreferences } from "./use-preferences";
+import { useSession } from "./use-session";
 
 /** Brings the account's preferences in: all of them when somebody signs in, then every change. */
 export function PreferenceSync() {

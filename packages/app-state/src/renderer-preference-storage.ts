@@ -1,5 +1,5 @@
 import { MODE_STORAGE_KEY, THEME_STORAGE_KEY, type ThemeStorage } from "@quillfield/design-system";
-import { sendPreferences } from "./preferences-store";
+import { sendPreferences } from "./use-preferences";
 
 const KEY_TO_PREF: Partial<Record<string, "theme" | "mode">> = {
   [THEME_STORAGE_KEY]: "theme",

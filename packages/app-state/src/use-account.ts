@@ -1,5 +1,6 @@
 import type { MeResult } from "@quillfield/validators/account";
 import { create } from "zustand";
+import { getApi } from "./bridge";
 
 export interface AccountState {
   me: MeResult | null;
@@ -22,7 +23,7 @@ export const useAccount = create<AccountState>()((set) => {
     switching: false,
     async refresh() {
       const asked = generation;
-      const me = await window.api.app.me();
+      const me = await getApi().app.me();
       if (asked === generation) set({ me, loaded: true });
     },
     clear() {

@@ -1,5 +1,5 @@
-import { useAccount } from "./account-store";
 import { getApi } from "./bridge";
+import { useAccount } from "./use-account";
 
 const PROFILE_PARAMETER = "qf_profile";
 
