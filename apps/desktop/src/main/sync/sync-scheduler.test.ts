@@ -1,0 +1,79 @@
+import { beforeEach, describe, expect, test, vi } from "vitest";
+import { createSyncScheduler } from "./sync-scheduler";
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+function setUp(steps: Partial<Parameters<typeof createSyncScheduler>[0]> = {}) {
+  let tick = () => {};
+  const worker = { runOnce: vi.fn(async () => ({ accountResolved: true })) };
+  const backfill = vi.fn(async () => {});
+  const flushAcademy = vi.fn(async () => {});
+  const clearTimer = vi.fn();
+  const scheduler = createSyncScheduler({
+    worker,
+    backfill,
+    flushAcademy,
+    setTimer: (run) => {
+      tick = run;
+      return "timer" as never;
+    },
+    clearTimer,
+    ...steps,
+  });
+  const runTick = async () => {
+    tick();
+    await settle();
+  };
+  return { scheduler, worker, backfill, flushAcademy, clearTimer, runTick };
+}
+
+describe("createSyncScheduler", () => {
+  beforeEach(() => {
+    vi.spyOn(console, "warn")
+      .mockReset()
+      .mockImplementation(() => {});
+    vi.spyOn(console, "error")
+      .mockReset()
+      .mockImplementation(() => {});
+  });
+
+  test("runs one tick at a time and the backfill once", async () => {
+    const { scheduler, worker, backfill, flushAcademy, clearTimer, runTick } = setUp();
+    scheduler.start();
+    scheduler.kick();
+    await settle();
+    expect(worker.runOnce).toHaveBeenCalledTimes(1);
+    await runTick();
+    expect(worker.runOnce).toHaveBeenCalledTimes(2);
+    expect(backfill).toHaveBeenCalledTimes(1);
+    expect(flushAcademy).toHaveBeenCalledTimes(2);
+    scheduler.stop();
+    expect(clearTimer).toHaveBeenCalledWith("timer");
+  });
+
+  test("flushes without an account, and whatever another flush does", async () => {
+    const { scheduler, backfill, flushAcademy } = setUp({
+      worker: { runOnce: async () => ({ accountResolved: false }) },
+      flushRoadmap: async () => {
+        throw new Error("offline");
+      },
+    });
+    scheduler.kick();
+    await settle();
+    expect(backfill).not.toHaveBeenCalled();
+    expect(flushAcademy).toHaveBeenCalledTimes(1);
+  });
+
+  test("gives a failing backfill up after three attempts, and says so once", async () => {
+    const backfill = vi.fn().mockRejectedValue(new Error("500"));
+    const { scheduler, flushAcademy, runTick } = setUp({ backfill });
+    scheduler.start();
+    await settle();
+    for (let count = 0; count < 4; count++) await runTick();
+    expect(backfill).toHaveBeenCalledTimes(3);
+    expect(flushAcademy).toHaveBeenCalledTimes(2);
+    expect(console.warn).toHaveBeenCalledExactlyOnceWith(
+      "[sync-scheduler] backfill failed 3 time(s); giving up for this app run",
+    );
+  });
+});
