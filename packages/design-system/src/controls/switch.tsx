@@ -25,7 +25,7 @@ export function Switch({ className, onCheckedChange, analyticsId, ...props }: Sw
       data-slot="switch"
       onCheckedChange={(checked) => handleChange?.(checked)}
       className={cn(
-        "peer inline-flex h-5 w-9 shrink-0 cursor-pointer items-center rounded-full bg-input p-0.5 transition-colors data-checked:bg-primary",
+        "peer inline-flex h-5 w-9 shrink-0 cursor-pointer items-center rounded-full border border-transparent bg-input p-px transition-colors data-checked:border-primary data-checked:bg-primary",
         "data-disabled:cursor-not-allowed data-disabled:opacity-50",
         FOCUS_RING,
         className,

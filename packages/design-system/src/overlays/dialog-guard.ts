@@ -16,8 +16,12 @@ export type DialogGuard = {
 
 export const DialogGuardContext = createContext<RefObject<DialogGuard | null> | null>(null);
 
-const isInert = (surface: Element | null): boolean =>
-  surface?.closest("[inert], [aria-hidden='true']") != null;
+/** Whether another surface lies over this one. Dialogs enter the document in the order they open. */
+function isCovered(surface: Element | null): boolean {
+  if (!surface) return false;
+  const open = document.querySelectorAll("[data-slot='dialog-content'][data-open]");
+  return open.item(open.length - 1) !== surface || surface.closest("[inert]") != null;
+}
 
 /**
  * Keeps a dialog open while a later surface lies over it: what the user presses there is outside
@@ -29,12 +33,12 @@ export function useDialogGuard(
   callerRef: Ref<HTMLDivElement> | undefined,
 ) {
   const surface = useRef<HTMLDivElement | null>(null);
-  const wasInertAtPress = useRef(false);
+  const wasCoveredAtPress = useRef(false);
 
   // Sampled in the capture phase: by the time the press is handled the upper surface may be gone.
   useEffect(() => {
     const sample = () => {
-      wasInertAtPress.current = isInert(surface.current);
+      wasCoveredAtPress.current = isCovered(surface.current);
     };
     window.addEventListener("pointerdown", sample, true);
     window.addEventListener("keydown", sample, true);
@@ -48,11 +52,11 @@ export function useDialogGuard(
     guard,
     () => ({
       keepsOpen: ({ reason, event }) => {
-        if (reason === "escape-key") return wasInertAtPress.current;
+        if (reason === "escape-key") return wasCoveredAtPress.current;
         if (reason !== "outside-press" && reason !== "focus-out") return false;
         const outside = new CustomEvent("interactoutside", { cancelable: true, detail: event });
         onInteractOutside?.(outside);
-        return outside.defaultPrevented || wasInertAtPress.current;
+        return outside.defaultPrevented || wasCoveredAtPress.current;
       },
     }),
     [onInteractOutside],
