@@ -204,9 +204,12 @@ describe("typing sessions", () => {
     expect(detail.summary).toMatchObject(run.summary);
     expect(detail.analysis).toEqual(run.analysis);
     expect((await call(ben, "GET", `/api/sessions/${id}`)).status).toBe(404);
-    expect(await read(ada, "/api/me/badges", MyBadgesResponse)).toMatchObject({
-      stats: { totalRuns: 5, activeDays: 3 },
-    });
+
+    const { badges, stats } = await read(ada, "/api/me/badges", MyBadgesResponse);
+    expect(stats).toMatchObject({ totalRuns: 5, activeDays: 3 });
+    expect(badges.map(({ badgeId }) => badgeId)).toContain("diamond_fingers");
+    expect((await read(ada, "/api/me/badges", MyBadgesResponse)).badges).toEqual(badges);
+    expect((await read(ben, "/api/me/badges", MyBadgesResponse)).badges).toEqual([]);
   });
 
   test("keep their keystroke log, up to a size", async () => {

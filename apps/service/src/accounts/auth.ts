@@ -37,6 +37,7 @@ export function createAuth(options: AuthOptions) {
     advanced: { cookiePrefix: COOKIE_PREFIX },
     // Every caller shares the loopback address, so a limit by address would lock the user out.
     rateLimit: { enabled: false },
+    logger: { level: "error" },
     telemetry: { enabled: false },
     databaseHooks: {
       user: { create: { after: async ({ id }) => options.onAccountCreated(id) } },

@@ -18,7 +18,7 @@ describe("writeReview", () => {
   test("praises a clean run and finds no misses in it", () => {
     const { summary, strengths, focus, trendNote } = review(text);
     expect(summary).toContain("Not one keystroke went wrong.");
-    expect(strengths).toContain("You left no error in the text.");
+    expect(strengths).toContain("Every keystroke was right at once.");
     expect(JSON.stringify(focus)).not.toContain("missed");
     expect(trendNote).toBe("");
   });

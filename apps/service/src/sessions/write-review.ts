@@ -32,6 +32,8 @@ const FINGERS: Record<FingerSkill, string> = {
   right_pinky: "right little finger",
 };
 
+const list = new Intl.ListFormat("en");
+
 const plural = (count: number, noun: string) => `${count} ${noun}${count === 1 ? "" : "s"}`;
 
 const visible = (unit: string) =>
@@ -83,9 +85,13 @@ function findPracticeWords({ words }: SessionAnalysis) {
 function findStrengths(summary: SessionSummary, analysis: SessionAnalysis) {
   const strengths: string[] = [];
   if (summary.uncorrected_errors === 0 && summary.total_keystrokes > 0) {
-    strengths.push("You left no error in the text.");
+    strengths.push(
+      summary.error_count === 0
+        ? "Every keystroke was right at once."
+        : "You left no error in the text.",
+    );
   }
-  if (summary.accuracy >= 97) {
+  if (summary.accuracy >= 97 && summary.error_count > 0) {
     strengths.push(`${formatPercent(summary.accuracy)}% of your keystrokes were right at once.`);
   }
   if (summary.consistency !== null && summary.consistency >= 80) {
@@ -141,9 +147,12 @@ function findTip(summary: SessionSummary, focusKey: string | undefined) {
   if (summary.consistency !== null && summary.consistency < 65) {
     return "Read one word ahead of the one you type. Most stops come from finding the next word, not the next key.";
   }
-  const key = focusKey && LAYOUT_MAPS[summary.keyboard_layout].get(focusKey);
-  const finger = key && FINGERS[key.finger];
-  if (finger) {
+  const key = LAYOUT_MAPS[summary.keyboard_layout].get(focusKey ?? "");
+  if (key?.shifted) {
+    return `Hold Shift for “${focusKey}” with the hand that doesn’t type it, and let go only after the key.`;
+  }
+  if (key) {
+    const finger = FINGERS[key.finger];
     return `“${focusKey}” belongs to your ${finger}. Let that finger alone move, and bring it back to its home key before the next one.`;
   }
   return "Keep your shoulders low and your wrists straight. Loose hands are quicker than strong ones.";
@@ -200,7 +209,7 @@ export function writeReview(
       : "Ten minutes a day do more than an hour at the weekend.",
     roadmapReason:
       focus.length >= 2
-        ? `${focus.map(({ target }) => `“${target}”`).join(" and ")} need practice on several days rather than one more run.`
+        ? `${list.format(focus.map(({ target }) => `“${target}”`))} need practice on several days rather than one more run.`
         : "",
     trendNote: note,
   };

@@ -84,7 +84,7 @@ export function signInPage(self: string, state: FormState): Page {
   return layout(
     "Sign in",
     html`<h1>Sign in</h1>
-    <p class="quiet">Quillfield on this computer is waiting for you.</p>
+    <p class="quiet">The app on this computer is waiting for you.</p>
     <form method="post" action="${self}">
       ${fields([email, password], state)}
       <button name="step" value="sign-in">Sign in</button>
@@ -125,7 +125,7 @@ export function continuePage(self: string, user: { name: string; email: string }
   return layout(
     "Continue",
     html`<h1>Sign in to the app?</h1>
-    <p class="quiet">Quillfield on this computer asks to use your account.</p>
+    <p class="quiet">Quillfield on this computer wants to use this account.</p>
     <form method="post" action="${self}">
       <p class="account"><strong>${user.name}</strong><span class="quiet">${user.email}</span></p>
       <button name="step" value="continue" autofocus>Continue</button>
@@ -149,10 +149,10 @@ export function handOverPage(link: string, code: string): Page {
   return layout(
     "Signed in",
     html`<h1>You’re signed in</h1>
-    <p class="quiet">Quillfield opens by itself. You can close this page then.</p>
+    <p class="quiet">The app opens by itself, and you can close this page.</p>
     <a class="button" href="${link}">Open Quillfield</a>
     <div class="code">
-      <label for="code">Nothing happened? Paste this code in the app:</label>
+      <label for="code">Nothing happened? Paste this in the app:</label>
       <textarea id="code" rows="3" readonly spellcheck="false">${code}</textarea>
       <button type="button" class="plain" id="copy" hidden aria-live="polite">Copy code</button>
       <p class="hint">It works once, within five minutes.</p>

@@ -6,6 +6,7 @@ export const styles = `
   --ink: light-dark(#24262b, #eceae4);
   --quiet: light-dark(#5f6269, #a5a7ad);
   --line: light-dark(#d9d5ca, #3a3d44);
+  --edge: light-dark(#8c877a, #7b7f88);
   --field: light-dark(#ffffff, #17181b);
   --accent: light-dark(#8a5a00, #e9b949);
   --on-accent: light-dark(#ffffff, #231a05);
@@ -33,7 +34,7 @@ main { width: min(100%, 27rem); }
   border-radius: 1rem;
 }
 h1 { margin: 0 0 0.4rem; font-size: 1.5rem; line-height: 1.25; letter-spacing: -0.01em; text-wrap: balance; }
-p { margin: 0; }
+p { margin: 0; text-wrap: pretty; }
 .quiet { color: var(--quiet); }
 form { display: grid; gap: 1.15rem; margin-top: 1.75rem; }
 .field { display: grid; gap: 0.35rem; }
@@ -43,7 +44,7 @@ input, textarea {
   padding: 0.7rem 0.8rem;
   color: inherit;
   background: var(--field);
-  border: 1px solid var(--line);
+  border: 1px solid var(--edge);
   border-radius: 0.6rem;
   font: inherit;
 }
@@ -65,7 +66,7 @@ button, .button {
   cursor: pointer;
 }
 button:hover, .button:hover { filter: brightness(1.08); }
-button.plain { background: transparent; color: var(--ink); border-color: var(--line); }
+button.plain { background: transparent; color: var(--ink); border-color: var(--edge); }
 a { color: var(--accent); text-underline-offset: 0.2em; }
 :focus-visible { outline: 3px solid var(--accent); outline-offset: 2px; }
 .other { margin-top: 1.5rem; text-align: center; }

@@ -160,4 +160,24 @@ describe("createAuth", () => {
     expect((await readMe(auth.getCookie())).user.email).toBe(ada.email);
     expect(() => readFileSync(join(folder, "code.json"))).toThrow("ENOENT");
   });
+
+  test("signs out on this device when the service can't be reached", async () => {
+    shell.encryption.available = true;
+    const running = service;
+    service = await createService({ port: 0, dataFolder: join(folder, "stopped") });
+    const auth = await start("offline.json");
+    const link = await approveInBrowser({ step: "create", name: "Ada", ...ada });
+    await call("authenticate", { token: link.split("#token=")[1] });
+    expect(auth.getCookie()).not.toBe("");
+
+    const logged = vi.spyOn(console, "error").mockReturnValue();
+    await service.close();
+    expect(await auth.signOutEverywhere()).toBe(false);
+    expect(await auth.setActiveOrganization(null)).toBe(false);
+    expect(logged).toHaveBeenCalledTimes(2);
+    logged.mockRestore();
+    expect(auth.getCookie()).toBe("");
+    expect((await start("offline.json")).getCookie()).toBe("");
+    service = running;
+  });
 });
