@@ -15,6 +15,9 @@ const auth = createAuth({
   getMainWindow,
 });
 
+// The sign-in client's listeners reject on a link that was opened twice; Node would end the app.
+process.on("unhandledRejection", (error) => console.error("[main] unhandled rejection", error));
+
 // Before anything reads the folder: builds of different environments must never share their data.
 app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);
 auth.setupAuthMain();
