@@ -1,0 +1,33 @@
+import {
+  bindAdBridges,
+  bindFeatureFlagBridges,
+  bindSessionBridges,
+  primeWebBaseUrl,
+  useSession,
+} from "@quillfield/app-state";
+import { useEffect } from "react";
+import { useAppOpenedEvent } from "./analytics/use-app-opened-event";
+import { useDesktopPageViews } from "./analytics/use-desktop-page-views";
+import { AppShell } from "./shell/app-shell";
+import { SignInScreen } from "./sign-in/sign-in-screen";
+
+export function App() {
+  const phase = useSession((state) => state.phase);
+
+  useEffect(() => {
+    const unbind = [bindSessionBridges(), bindFeatureFlagBridges(), bindAdBridges()];
+    void primeWebBaseUrl();
+    return () => {
+      for (const stop of unbind) stop();
+    };
+  }, []);
+  useDesktopPageViews();
+  useAppOpenedEvent();
+
+  if (phase === "loading") {
+    return (
+      <div className="grid h-dvh place-items-center text-muted-foreground text-sm">Loading…</div>
+    );
+  }
+  return phase === "signed-in" ? <AppShell /> : <SignInScreen />;
+}

@@ -1,0 +1,47 @@
+import { PageActionsSlotProvider, useFlag, useUi } from "@quillfield/app-state";
+import { Toaster } from "@quillfield/design-system";
+import { useEffect, useState } from "react";
+import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
+import { Header } from "./header";
+import { Overlays } from "./overlays";
+import { Rail } from "./rail";
+import { ScreenPane } from "./screen-pane";
+import { shownScreen } from "./screens";
+import { useFreshAccount } from "./use-fresh-account";
+import { useSidebarShortcut } from "./use-sidebar-shortcut";
+
+/** What a signed-in user sees: the rail, one screen at a time, and what opens over them. */
+export function AppShell() {
+  const activeScreen = useUi((state) => state.activeScreen);
+  const setActiveScreen = useUi((state) => state.setActiveScreen);
+  const isGamesAvailable = useFlag("isGamesAvailable");
+  const [actions, setActions] = useState<Element | null>(null);
+  const screen = shownScreen(activeScreen);
+
+  useDeepLinkIntegration();
+  useFreshAccount();
+  useSidebarShortcut();
+  useEffect(() => {
+    if (activeScreen === "games" && !isGamesAvailable) setActiveScreen("dashboard");
+  }, [activeScreen, isGamesAvailable, setActiveScreen]);
+
+  return (
+    <div className="flex h-dvh overflow-hidden">
+      <Rail screen={screen} />
+      <div className="flex min-w-0 flex-1 flex-col">
+        <Header screen={screen} />
+        <div
+          ref={setActions}
+          role="toolbar"
+          aria-label="Page actions"
+          className="mx-auto flex w-full max-w-[1440px] shrink-0 flex-wrap items-center gap-2 px-8 pb-4 empty:hidden"
+        />
+        <PageActionsSlotProvider value={actions}>
+          <ScreenPane screen={screen} />
+        </PageActionsSlotProvider>
+      </div>
+      <Overlays />
+      <Toaster />
+    </div>
+  );
+}

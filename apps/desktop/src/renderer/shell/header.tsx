@@ -1,0 +1,33 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { type ScreenId, useSession, useUi } from "@quillfield/app-state";
+import { Button, Icon } from "@quillfield/design-system";
+import { screenTitle } from "./nav-sections";
+import { SIDEBAR_ID } from "./rail";
+
+export function Header({ screen }: { screen: ScreenId }) {
+  const user = useSession((state) => state.user);
+  const collapsed = useUi((state) => state.sidebarCollapsed);
+  const toggleSidebar = useUi((state) => state.toggleSidebar);
+  return (
+    <header className="flex h-16 shrink-0 items-center gap-3 px-5">
+      <Button
+        variant="ghost"
+        size="icon-sm"
+        aria-label={collapsed ? "Expand sidebar" : "Collapse sidebar"}
+        aria-expanded={!collapsed}
+        aria-controls={SIDEBAR_ID}
+        analyticsId={AnalyticsControl.ShellSidebarToggle}
+        onClick={toggleSidebar}
+      >
+        <Icon name="panelLeft" size={18} className="text-muted-foreground" />
+      </Button>
+      <h1 className="min-w-0 flex-1 truncate font-display font-semibold text-lg tracking-tight">
+        {screenTitle(screen)}
+      </h1>
+      <div className="min-w-0 max-w-64 text-end text-sm leading-tight">
+        <p className="truncate font-medium">{user?.name}</p>
+        <p className="truncate text-muted-foreground text-xs">{user?.email}</p>
+      </div>
+    </header>
+  );
+}

@@ -1,0 +1,109 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { type ScreenId, useFlag, useUi } from "@quillfield/app-state";
+import { Badge, cn, Icon, Separator } from "@quillfield/design-system";
+import { useEnvironmentName } from "../use-environment-name";
+import { isItemActive, NAV_SECTIONS, visibleNavSections } from "./nav-sections";
+import { RailRow } from "./rail-row";
+import { isBuilt } from "./screens";
+
+export const SIDEBAR_ID = "app-sidebar";
+
+/** The navigation at the window's left edge, which collapses to its icons. */
+export function Rail({ screen }: { screen: ScreenId }) {
+  const collapsed = useUi((state) => state.sidebarCollapsed);
+  const setActiveScreen = useUi((state) => state.setActiveScreen);
+  const openSettings = useUi((state) => state.openSettings);
+  const isGamesAvailable = useFlag("isGamesAvailable");
+  const environment = useEnvironmentName();
+  const sections = visibleNavSections(NAV_SECTIONS, { isGamesAvailable }, isBuilt);
+  const fade = cn(
+    "transition-opacity duration-base ease-standard",
+    collapsed && "pointer-events-none opacity-0",
+  );
+
+  return (
+    <aside
+      id={SIDEBAR_ID}
+      className={cn(
+        "flex h-full shrink-0 flex-col overflow-hidden border-sidebar-border border-e bg-sidebar text-sidebar-foreground",
+        "transition-[width] duration-base ease-standard",
+        collapsed ? "w-15" : "w-60",
+      )}
+    >
+      <div className="flex h-16 shrink-0 items-center gap-3 ps-4.5">
+        <Icon name="keyboard" size={22} className="text-primary" />
+        <span className={cn("font-display font-extrabold text-lg tracking-tight", fade)}>
+          Quillfield
+        </span>
+      </div>
+
+      <nav
+        aria-label="Main"
+        className="flex min-h-0 flex-1 flex-col overflow-y-auto overflow-x-hidden px-2.5 pb-4 [scrollbar-width:none]"
+      >
+        {sections.map(({ label, items }, index) => {
+          const headingId = `${SIDEBAR_ID}-group-${label.toLowerCase()}`;
+          return (
+            <div key={label}>
+              {index > 0 && (
+                <div
+                  className={cn(
+                    "mx-2 h-px bg-sidebar-border transition-[opacity,margin] duration-base ease-standard",
+                    collapsed ? "my-2" : "opacity-0",
+                  )}
+                />
+              )}
+              <h2
+                id={headingId}
+                className={cn(
+                  "flex items-end overflow-hidden whitespace-nowrap px-2.5 font-medium text-muted-foreground text-xs",
+                  "transition-[height,opacity,padding] duration-base ease-standard",
+                  collapsed ? "h-0 opacity-0" : cn("pb-1.5", index > 0 ? "h-10" : "h-7"),
+                )}
+              >
+                {label}
+              </h2>
+              <ul aria-labelledby={headingId} className="flex flex-col gap-0.5">
+                {items.map((item) => {
+                  const active = isItemActive(item, screen);
+                  return (
+                    <li key={item.id}>
+                      <RailRow
+                        icon={item.icon}
+                        label={item.label}
+                        collapsed={collapsed}
+                        aria-current={active ? "page" : undefined}
+                        data-analytics={AnalyticsControl.ShellNav}
+                        data-analytics-value={item.id}
+                        onClick={() => setActiveScreen(item.id)}
+                      />
+                    </li>
+                  );
+                })}
+              </ul>
+            </div>
+          );
+        })}
+      </nav>
+
+      <div className="flex flex-col gap-2 px-2.5 pb-3">
+        <Separator className="bg-sidebar-border" />
+        <RailRow
+          icon="settings"
+          label="Settings"
+          collapsed={collapsed}
+          onClick={() => openSettings()}
+        />
+        {environment !== null && (
+          <Badge
+            aria-hidden="true"
+            variant="outline"
+            className={cn("ms-2.5 border-sidebar-border text-muted-foreground", fade)}
+          >
+            {environment.toUpperCase()}
+          </Badge>
+        )}
+      </div>
+    </aside>
+  );
+}

@@ -1,0 +1,59 @@
+import { PageScrollProvider, type ScreenId, usePageScroll } from "@quillfield/app-state";
+import { Button, cn } from "@quillfield/design-system";
+import { Suspense, useLayoutEffect, useState } from "react";
+import { ErrorBoundary } from "./error-boundary";
+import { PracticeBand } from "./practice-band";
+import { isBuilt, Screen } from "./screens";
+
+const MEASURE = {
+  standard: "@container mx-auto w-full max-w-[1440px] px-8 pt-2 pb-10",
+  /** For a screen whose backdrop spans the pane; it caps its own content at the same width. */
+  bleed: "w-full",
+} as const;
+
+/** The scrolling pane with the one screen that is shown. */
+export function ScreenPane({ screen }: { screen: ScreenId }) {
+  const [pane, setPane] = useState<HTMLElement | null>(null);
+  return (
+    <main ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
+      <PageScrollProvider value={pane}>
+        <div
+          className={cn(
+            "flex min-h-full flex-col gap-8",
+            screen === "games" ? MEASURE.bleed : MEASURE.standard,
+          )}
+        >
+          <ScrollToTop key={`top-${screen}`} />
+          {screen === "replays" && !isBuilt("dashboard") && <PracticeBand />}
+          <ErrorBoundary
+            key={screen}
+            fallback={(retry) => (
+              <div className="grid flex-1 place-content-center justify-items-center gap-4 py-24 text-center">
+                <div role="alert">
+                  <h2 className="font-semibold text-lg">This page ran into a problem</h2>
+                  <p className="mt-1 text-muted-foreground text-sm">
+                    Your runs and settings are safe. The rest of Quillfield still works.
+                  </p>
+                </div>
+                <Button variant="outline" onClick={retry}>
+                  Try again
+                </Button>
+              </div>
+            )}
+          >
+            <Suspense fallback={null}>
+              <Screen id={screen} />
+            </Suspense>
+          </ErrorBoundary>
+        </div>
+      </PageScrollProvider>
+    </main>
+  );
+}
+
+/** Stands before the screen, whose own effects run later and may restore an offset. */
+function ScrollToTop() {
+  const pane = usePageScroll();
+  useLayoutEffect(() => pane?.scrollTo({ top: 0 }), [pane]);
+  return null;
+}
