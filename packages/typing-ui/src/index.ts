@@ -7,6 +7,7 @@ export * from "./keyboard/key-cap";
 export * from "./keyboard/key-rows";
 export type * from "./ports/typing-ports";
 export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";
+export { playClick, playError } from "./sound/key-sounds";
 export { createTypingStore } from "./store/create-typing-store";
 export {
   isMacPlatform,
