@@ -24,6 +24,7 @@ export * from "./decorations/scribble";
 export * from "./decorations/scribbles";
 export * from "./motion";
 export * from "./overlays/dialog";
+export * from "./overlays/popover";
 export * from "./overlays/popover-motion";
 export * from "./overlays/select";
 export * from "./overlays/tabs";
