@@ -1,0 +1,36 @@
+import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
+import { Button, Icon, Popover, PopoverContent, PopoverTrigger } from "@quillfield/design-system";
+import { NotificationPanel } from "./notification-panel";
+import { useNotifications } from "./use-notifications";
+
+export function NotificationBell() {
+  const unreadCount = useNotifications((state) => state.unreadCount);
+  return (
+    <Popover>
+      <PopoverTrigger>
+        <Button
+          variant="ghost"
+          size="icon-sm"
+          aria-label={unreadCount > 0 ? `Notifications (${unreadCount} unread)` : "Notifications"}
+          analyticsId={AnalyticsControl.NotificationBellToggle}
+          className="relative"
+        >
+          <Icon name="notify" size={18} className="text-muted-foreground" />
+          {unreadCount > 0 && (
+            <span className="absolute -end-0.5 -top-0.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 font-semibold text-[10px] text-destructive-foreground leading-none">
+              {unreadCount > 9 ? "9+" : unreadCount}
+            </span>
+          )}
+        </Button>
+      </PopoverTrigger>
+      <PopoverContent
+        align="end"
+        aria-label="Notifications"
+        analyticsSheet={AnalyticsSheet.Notifications}
+        className="w-96 overflow-hidden"
+      >
+        <NotificationPanel />
+      </PopoverContent>
+    </Popover>
+  );
+}

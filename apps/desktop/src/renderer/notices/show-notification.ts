@@ -1,0 +1,32 @@
+import { getApi } from "@quillfield/app-state";
+import { toast } from "@quillfield/design-system";
+import type { Notification, NotificationLevel } from "@quillfield/validators/notifications";
+import { handlerFor } from "./kind-handlers";
+
+const TOASTER = {
+  info: toast.info,
+  success: toast.success,
+  warning: toast.warning,
+  critical: toast.error,
+} satisfies Record<NotificationLevel, unknown>;
+
+/** Toasts a live notification. One that the user can act on stays, and asks for attention. */
+export function show(notification: Notification): void {
+  const { level, title, body, action, kind } = notification;
+  const handler = action && handlerFor(kind);
+  if (!handler) {
+    TOASTER[level](title, { description: body });
+    return;
+  }
+  getApi()
+    .notifications.attention()
+    .catch(() => {});
+  TOASTER[level](title, {
+    description: body,
+    duration: Number.POSITIVE_INFINITY,
+    action: {
+      label: action.kind === "open_throwdown" ? "Join now" : "Open",
+      onClick: () => handler(notification),
+    },
+  });
+}

@@ -1,0 +1,33 @@
+import { Slider, type SliderProps, useResetOn } from "@quillfield/design-system";
+import { useState } from "react";
+
+export type DraftSliderProps = Pick<
+  SliderProps,
+  "disabled" | "analyticsId" | "aria-label" | "aria-labelledby" | "aria-describedby"
+> & {
+  value: number;
+  min: number;
+  max: number;
+  step: number;
+  format: (value: number) => string;
+  onCommit: (value: number) => void;
+};
+
+/** Follows the thumb while it moves, and hands over the value where it is let go. */
+export function DraftSlider({ value, format, onCommit, ...props }: DraftSliderProps) {
+  const [draft, setDraft] = useState(value);
+  useResetOn(value, () => setDraft(value));
+  return (
+    <div className="flex items-center gap-3">
+      <Slider
+        value={[draft]}
+        onValueChange={([next = props.min]) => setDraft(next)}
+        onValueCommit={([next = props.min]) => onCommit(next)}
+        {...props}
+      />
+      <span className="w-14 shrink-0 text-end text-muted-foreground text-sm tabular-nums">
+        {format(draft)}
+      </span>
+    </div>
+  );
+}
