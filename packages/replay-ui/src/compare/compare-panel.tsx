@@ -1,0 +1,62 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { Button } from "@quillfield/design-system";
+import { memo, useCallback } from "react";
+import { formatEndedAt } from "../format";
+import type { ReplaySessionDetail, ReplaySource } from "../source/replay-source";
+import { useLoaded } from "../use-loaded";
+import { WpmCompareChart } from "./wpm-compare-chart";
+
+export interface ComparePanelProps {
+  source: ReplaySource;
+  current: ReplaySessionDetail;
+  compareSessionId: string | null;
+  onClear: () => void;
+}
+
+/** The speed of two runs side by side; nothing while there is no other run to show. */
+export function ComparePanel({ source, current, compareSessionId, onClear }: ComparePanelProps) {
+  const load = useCallback(
+    async (sessionId: string | null) => sessionId && (await source.getSession(sessionId)),
+    [source],
+  );
+  const compared = useLoaded(load, compareSessionId);
+  if (compared.status !== "ready" || !compared.value) return null;
+  const other = compared.value;
+  return (
+    <section className="flex flex-col gap-3 rounded-xl border bg-card p-5">
+      <header className="flex items-center justify-between">
+        <h3 className="font-semibold text-sm">Compare</h3>
+        <Button
+          variant="ghost"
+          size="xs"
+          analyticsId={AnalyticsControl.ReplayCompareClear}
+          onClick={onClear}
+        >
+          Clear
+        </Button>
+      </header>
+      <ComparedSpeed current={current} other={other} />
+    </section>
+  );
+}
+
+/** Drawn once a pair, not on every frame of the playback around it. */
+const ComparedSpeed = memo(function ComparedSpeed(props: {
+  current: ReplaySessionDetail;
+  other: ReplaySessionDetail;
+}) {
+  const { current, other } = props;
+  const otherLabel = other.endedAt > current.endedAt ? "Other run" : "Older run";
+  return (
+    <WpmCompareChart
+      primary={{
+        label: `This run · ${formatEndedAt(current.endedAt)}`,
+        series: current.analysis.series,
+      }}
+      compare={{
+        label: `${otherLabel} · ${formatEndedAt(other.endedAt)}`,
+        series: other.analysis.series,
+      }}
+    />
+  );
+});

@@ -1,0 +1,146 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import {
+  Button,
+  cn,
+  Input,
+  Reveal,
+  Select,
+  SelectContent,
+  SelectItem,
+  SelectTrigger,
+  SelectValue,
+  useMediaQuery,
+} from "@quillfield/design-system";
+import { SESSION_MODES, type SessionMode } from "@quillfield/engine";
+import type { ReplayQuery } from "@quillfield/validators/sessions";
+import { useState } from "react";
+import { ALL_MODES, parseOptionalNumber, SORT_OPTIONS, withField } from "./replay-query";
+
+export interface ReplayFilterBarProps {
+  value: ReplayQuery;
+  onChange: (query: ReplayQuery) => void;
+}
+
+const NUMBER_FIELDS = [
+  { field: "minWpm", placeholder: "Min WPM", label: "Minimum WPM", width: "md:w-24" },
+  { field: "maxWpm", placeholder: "Max WPM", label: "Maximum WPM", width: "md:w-24" },
+  {
+    field: "minAccuracy",
+    placeholder: "Min accuracy",
+    label: "Minimum accuracy",
+    width: "md:w-30",
+  },
+  {
+    field: "maxAccuracy",
+    placeholder: "Max accuracy",
+    label: "Maximum accuracy",
+    width: "md:w-30",
+  },
+] as const;
+
+const DAY_FIELDS = [
+  { field: "fromDay", label: "From day" },
+  { field: "toDay", label: "To day" },
+] as const;
+
+export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
+  return (
+    <>
+      <Select
+        value={value.sort}
+        onValueChange={(sort) => onChange(withField(value, "sort", sort))}
+        analyticsId={AnalyticsControl.ReplaySortSelect}
+      >
+        <SelectTrigger size="sm" className="md:w-38" aria-label="Sort">
+          <SelectValue />
+        </SelectTrigger>
+        <SelectContent>
+          {SORT_OPTIONS.map((option) => (
+            <SelectItem key={option.value} value={option.value}>
+              {option.label}
+            </SelectItem>
+          ))}
+        </SelectContent>
+      </Select>
+      <Select<SessionMode | typeof ALL_MODES>
+        value={value.mode ?? ALL_MODES}
+        onValueChange={(mode) =>
+          onChange(withField(value, "mode", mode === ALL_MODES ? undefined : mode))
+        }
+        analyticsId={AnalyticsControl.ReplayModeFilter}
+      >
+        <SelectTrigger size="sm" className="md:w-34" aria-label="Mode">
+          <SelectValue />
+        </SelectTrigger>
+        <SelectContent>
+          <SelectItem value={ALL_MODES}>All modes</SelectItem>
+          {SESSION_MODES.map((mode) => (
+            <SelectItem key={mode} value={mode}>
+              {mode}
+            </SelectItem>
+          ))}
+        </SelectContent>
+      </Select>
+      {NUMBER_FIELDS.map(({ field, placeholder, label, width }) => (
+        <Input
+          key={field}
+          size="sm"
+          type="number"
+          inputMode="numeric"
+          step="any"
+          placeholder={placeholder}
+          aria-label={label}
+          className={cn(
+            "[appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
+            width,
+          )}
+          value={value[field] ?? ""}
+          onChange={(event) =>
+            onChange(withField(value, field, parseOptionalNumber(event.target.value)))
+          }
+        />
+      ))}
+      {DAY_FIELDS.map(({ field, label }) => (
+        <Input
+          key={field}
+          size="sm"
+          type="date"
+          max="9999-12-31"
+          aria-label={label}
+          className="md:w-36"
+          value={value[field] ?? ""}
+          onChange={(event) => onChange(withField(value, field, event.target.value || undefined))}
+        />
+      ))}
+    </>
+  );
+}
+
+/** One wrapping row of filters; on a narrow window they unfold from a button. */
+export function ReplayFilterBar(props: ReplayFilterBarProps) {
+  const isWide = useMediaQuery("(min-width: 48rem)");
+  const [isOpen, setIsOpen] = useState(false);
+  if (isWide) {
+    return (
+      <div className="flex flex-wrap items-center gap-2">
+        <FilterControls {...props} />
+      </div>
+    );
+  }
+  return (
+    <div className="w-full">
+      <Button
+        variant="outline"
+        size="sm"
+        aria-expanded={isOpen}
+        analyticsId={AnalyticsControl.ReplayFiltersToggle}
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        Filters
+      </Button>
+      <Reveal show={isOpen} className="flex flex-col gap-2 pt-2">
+        <FilterControls {...props} />
+      </Reveal>
+    </div>
+  );
+}

@@ -1,0 +1,99 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { Button, useMediaQuery } from "@quillfield/design-system";
+import type { ReplayQuery } from "@quillfield/validators/sessions";
+import { type ReactNode, useState } from "react";
+import type { ReplaySource } from "../source/replay-source";
+import { ReplayCardList } from "./replay-card-list";
+import { ReplayEmpty } from "./replay-empty";
+import { ReplayFilterBar } from "./replay-filter-bar";
+import { DEFAULT_QUERY } from "./replay-query";
+import { ReplayTable } from "./replay-table";
+import { useReplayPages } from "./use-replay-pages";
+
+export interface ReplayLibraryProps {
+  source: ReplaySource;
+  onOpenReplay: (sessionId: string) => void;
+  /** The list starts afresh, with the same filters, whenever this changes. */
+  reloadKey: unknown;
+  /** Puts the filter bar somewhere else than above the list. */
+  renderFilters?: (filterBar: ReactNode) => ReactNode;
+}
+
+export function ReplayLibrary({
+  source,
+  onOpenReplay,
+  reloadKey,
+  renderFilters = (filterBar) => filterBar,
+}: ReplayLibraryProps) {
+  const [query, setQuery] = useState(DEFAULT_QUERY);
+  return (
+    <div className="flex flex-col gap-4">
+      {renderFilters(<ReplayFilterBar value={query} onChange={setQuery} />)}
+      <ReplayResults
+        key={JSON.stringify([reloadKey, query])}
+        source={source}
+        query={query}
+        onOpenReplay={onOpenReplay}
+      />
+    </div>
+  );
+}
+
+interface ReplayResultsProps extends Pick<ReplayLibraryProps, "source" | "onOpenReplay"> {
+  query: ReplayQuery;
+}
+
+function ReplayResults({ source, query, onOpenReplay }: ReplayResultsProps) {
+  const { status, items, nextCursor, isLoadingMore, retry, loadMore } = useReplayPages(
+    source,
+    query,
+  );
+  const List = useMediaQuery("(min-width: 64rem)") ? ReplayTable : ReplayCardList;
+
+  if (status === "loading") {
+    return <ReplayEmpty title="Loading replays…" description="Fetching your recorded sessions." />;
+  }
+  if (status === "error") {
+    return (
+      <ReplayEmpty
+        title="Couldn't load replays"
+        description="Something went wrong. Try again in a moment."
+        action={
+          <Button
+            variant="outline"
+            size="sm"
+            analyticsId={AnalyticsControl.ReplayLibraryRetryLoad}
+            onClick={retry}
+          >
+            Retry
+          </Button>
+        }
+      />
+    );
+  }
+  if (items.length === 0) {
+    return (
+      <ReplayEmpty
+        title="No replays yet"
+        description="Complete a typing session to record your first replay."
+      />
+    );
+  }
+  return (
+    <>
+      <List items={items} onOpenReplay={onOpenReplay} />
+      {nextCursor !== null && (
+        <Button
+          variant="outline"
+          size="sm"
+          className="self-center"
+          disabled={isLoadingMore}
+          analyticsId={AnalyticsControl.ReplayLibraryLoadMore}
+          onClick={loadMore}
+        >
+          Load more
+        </Button>
+      )}
+    </>
+  );
+}

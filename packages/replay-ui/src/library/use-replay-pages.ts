@@ -1,0 +1,57 @@
+import type { ReplayListItem, ReplayQuery } from "@quillfield/validators/sessions";
+import { useCallback, useEffect, useState } from "react";
+import type { ReplaySource } from "../source/replay-source";
+
+interface ReplayPages {
+  status: "loading" | "ready" | "error";
+  items: readonly ReplayListItem[];
+  nextCursor: string | null;
+  isLoadingMore: boolean;
+}
+
+/** A run filed since the last page moves the others down, so a page can repeat what is shown. */
+function appendNew(shown: readonly ReplayListItem[], page: readonly ReplayListItem[]) {
+  const known = new Set(shown.map((item) => item.sessionId));
+  return [...shown, ...page.filter((item) => !known.has(item.sessionId))];
+}
+
+/** The runs of one query, page by page. Give the component a new key for another query. */
+export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
+  const [pages, setPages] = useState<ReplayPages>({
+    status: "loading",
+    items: [],
+    nextCursor: null,
+    isLoadingMore: false,
+  });
+
+  const read = useCallback(
+    async (cursor: string | null) => {
+      try {
+        const page = await source.list(cursor === null ? query : { ...query, cursor });
+        setPages(({ items }) => ({
+          status: "ready",
+          items: cursor === null ? page.items : appendNew(items, page.items),
+          nextCursor: page.nextCursor,
+          isLoadingMore: false,
+        }));
+      } catch (error) {
+        console.error("[replays] could not list the runs", error);
+        setPages((current) => ({ ...current, status: "error", isLoadingMore: false }));
+      }
+    },
+    [source, query],
+  );
+
+  useEffect(() => {
+    void read(null);
+  }, [read]);
+
+  return {
+    ...pages,
+    retry: () => void read(null),
+    loadMore() {
+      setPages((current) => ({ ...current, isLoadingMore: true }));
+      void read(pages.nextCursor);
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { getApi } from "@quillfield/app-state";
+import { KeystrokeLogSchema } from "@quillfield/engine";
+import { gunzipJson } from "./gunzip-json";
+import type { ReplaySource } from "./replay-source";
+import { toDetail } from "./to-detail";
+
+export function createDesktopReplaySource(): ReplaySource {
+  return {
+    async list(query) {
+      const page = await getApi().replay.list({ ...query, offset: Number(query.cursor ?? 0) });
+      return page ?? { items: [], nextCursor: null };
+    },
+    async getSession(sessionId) {
+      const session = await getApi().session.get(sessionId);
+      if (!session) throw new Error("session not found");
+      return toDetail(session);
+    },
+    async getLog(sessionId) {
+      const bytes = await getApi().session.getLog(sessionId);
+      if (!bytes) throw new Error("log unavailable");
+      return KeystrokeLogSchema.parse(await gunzipJson(bytes));
+    },
+  };
+}
