@@ -1,5 +1,6 @@
 import { getApi } from "@quillfield/app-state";
 import { useEffect } from "react";
+import { registerThrowdownKind } from "../notices/kind-handlers";
 import type { CancelSignal } from "./cancel-signal";
 import { deepLinkTargets } from "./deep-link-targets";
 import { routeDeepLink } from "./route-deep-link";
@@ -13,6 +14,11 @@ export function useDeepLinkIntegration(): void {
       throwdown.onMessage((message) => deepLinkTargets.throwdown?.applyMessage(message)),
       app.onDeepLink((link) => routeDeepLink(link, signal)),
     ];
+    if (deepLinkTargets.throwdown) {
+      registerThrowdownKind({
+        route: (throwdownId) => routeDeepLink({ kind: "throwdown", throwdownId }),
+      });
+    }
     // The link that started the app came before there was a window to push it to.
     app.pendingDeepLink().then(
       (link) => {

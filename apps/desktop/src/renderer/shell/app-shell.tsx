@@ -2,6 +2,10 @@ import { PageActionsSlotProvider, useFlag, useUi } from "@quillfield/app-state";
 import { Toaster } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
+import { useBadgeNotices } from "../notices/use-badge-notices";
+import { useNotificationNotices } from "../notices/use-notification-notices";
+import { useNotifications } from "../notices/use-notifications";
+import { useOsNotificationClicks } from "../notices/use-os-notification-clicks";
 import { Header } from "./header";
 import { Overlays } from "./overlays";
 import { Rail } from "./rail";
@@ -19,7 +23,11 @@ export function AppShell() {
   const screen = shownScreen(activeScreen);
 
   useDeepLinkIntegration();
+  useBadgeNotices();
+  useNotificationNotices();
+  useOsNotificationClicks();
   useFreshAccount();
+  useEffect(() => () => useNotifications.getState().reset(), []);
   useSidebarShortcut();
   useEffect(() => {
     if (activeScreen === "games" && !isGamesAvailable) setActiveScreen("dashboard");

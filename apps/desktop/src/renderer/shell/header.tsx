@@ -1,6 +1,8 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type ScreenId, useSession, useUi } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
+import { NotificationBell } from "../notices/notification-bell";
+import { ErrorBoundary } from "./error-boundary";
 import { screenTitle } from "./nav-sections";
 import { SIDEBAR_ID } from "./rail";
 
@@ -9,10 +11,11 @@ export function Header({ screen }: { screen: ScreenId }) {
   const collapsed = useUi((state) => state.sidebarCollapsed);
   const toggleSidebar = useUi((state) => state.toggleSidebar);
   return (
-    <header className="flex h-16 shrink-0 items-center gap-3 px-5">
+    <header className="flex h-16 shrink-0 items-center gap-3 px-8">
       <Button
         variant="ghost"
         size="icon-sm"
+        className="-ms-2.5"
         aria-label={collapsed ? "Expand sidebar" : "Collapse sidebar"}
         aria-expanded={!collapsed}
         aria-controls={SIDEBAR_ID}
@@ -24,6 +27,9 @@ export function Header({ screen }: { screen: ScreenId }) {
       <h1 className="min-w-0 flex-1 truncate font-display font-semibold text-lg tracking-tight">
         {screenTitle(screen)}
       </h1>
+      <ErrorBoundary>
+        <NotificationBell />
+      </ErrorBoundary>
       <div className="min-w-0 max-w-64 text-end text-sm leading-tight">
         <p className="truncate font-medium">{user?.name}</p>
         <p className="truncate text-muted-foreground text-xs">{user?.email}</p>

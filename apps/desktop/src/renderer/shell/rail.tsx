@@ -30,8 +30,8 @@ export function Rail({ screen }: { screen: ScreenId }) {
         collapsed ? "w-15" : "w-60",
       )}
     >
-      <div className="flex h-16 shrink-0 items-center gap-3 ps-4.5">
-        <Icon name="keyboard" size={22} className="text-primary" />
+      <div className="flex h-16 shrink-0 items-center gap-3 ps-5">
+        <Icon name="keyboard" size={20} className="text-primary" />
         <span className={cn("font-display font-extrabold text-lg tracking-tight", fade)}>
           Quillfield
         </span>

@@ -32,7 +32,7 @@ export function ScreenPane({ screen }: { screen: ScreenId }) {
                 <div role="alert">
                   <h2 className="font-semibold text-lg">This page ran into a problem</h2>
                   <p className="mt-1 text-muted-foreground text-sm">
-                    Your runs and settings are safe. The rest of Quillfield still works.
+                    The rest of Quillfield still works.
                   </p>
                 </div>
                 <Button variant="outline" onClick={retry}>
@@ -54,6 +54,8 @@ export function ScreenPane({ screen }: { screen: ScreenId }) {
 /** Stands before the screen, whose own effects run later and may restore an offset. */
 function ScrollToTop() {
   const pane = usePageScroll();
-  useLayoutEffect(() => pane?.scrollTo({ top: 0 }), [pane]);
+  useLayoutEffect(() => {
+    if (pane) pane.scrollTop = 0;
+  }, [pane]);
   return null;
 }

@@ -1,8 +1,13 @@
 import type { ScreenId } from "@quillfield/app-state";
-import type { ComponentType } from "react";
+import { type ComponentType, lazy } from "react";
+
+const replays = () => import("@quillfield/replay-ui");
 
 /** Every screen that the shell can show. A feature joins by its entry; the rail follows. */
-const SCREENS: Partial<Record<ScreenId, ComponentType>> = {};
+const SCREENS: Partial<Record<ScreenId, ComponentType>> = {
+  replays: lazy(async () => ({ default: (await replays()).ReplaysScreen })),
+  "replay-viewer": lazy(async () => ({ default: (await replays()).ReplayViewerScreen })),
+};
 
 const FALLBACK_SCREEN = "replays";
 

@@ -1,0 +1,95 @@
+// @vitest-environment jsdom
+import { type SessionUser, useAccount, useSession, useUi } from "@quillfield/app-state";
+import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { App } from "./app";
+
+const user: SessionUser = { id: "u1", name: "Ada Moor", email: "ada@example.com" };
+const account = { user, activeOrganizationId: null, organizations: [] };
+const authenticate = vi.fn();
+let signedIn: SessionUser | null;
+
+/** Every call answers null and every subscription is quiet, but for the ones given. */
+function fakeApi(answers: Record<string, unknown>) {
+  const group = (name: string) =>
+    new Proxy(
+      {},
+      {
+        get: (_, call: string) =>
+          call.startsWith("on") ? () => () => {} : async () => answers[`${name}.${call}`] ?? null,
+      },
+    );
+  return new Proxy({}, { get: (_, name: string) => group(name) });
+}
+
+beforeEach(() => {
+  signedIn = user;
+  localStorage.clear();
+  authenticate.mockReset();
+  window.matchMedia = () =>
+    ({ matches: false, addEventListener() {}, removeEventListener() {} }) as never;
+  window.api = fakeApi({
+    "app.me": account,
+    "config.get": { envName: "staging", webBaseUrl: "https://quillfield.example" },
+  }) as never;
+  const quiet = () => () => {};
+  Object.assign(window, {
+    getUser: async () => signedIn,
+    requestAuth: async () => {},
+    authenticate,
+    onAuthenticated: quiet,
+    onUserUpdated: quiet,
+    onAuthError: quiet,
+  });
+  useSession.setState({ phase: "loading", user: null, error: null });
+  useUi.setState(useUi.getInitialState(), true);
+});
+afterEach(cleanup);
+
+const open = () =>
+  render(
+    <ThemeProvider>
+      <TooltipProvider>
+        <App />
+      </TooltipProvider>
+    </ThemeProvider>,
+  );
+
+test("signing out leaves the shell and forgets the account", async () => {
+  open();
+  expect(screen.getByText("Loading…")).toBeTruthy();
+  expect(await screen.findByText("ada@example.com")).toBeTruthy();
+  await waitFor(() => expect(useAccount.getState().me).toEqual(account));
+
+  act(() => useSession.getState().setUser(null));
+  expect(screen.getByRole("button", { name: "Sign in with browser" })).toBeTruthy();
+  expect(useAccount.getState()).toMatchObject({ me: null, loaded: false });
+});
+
+test("Control+B folds the rail, but not while somebody types", async () => {
+  open();
+  const toggle = await screen.findByRole("button", { name: "Collapse sidebar" });
+  const input = document.body.appendChild(document.createElement("input"));
+  fireEvent.keyDown(input, { key: "b", ctrlKey: true });
+  fireEvent.keyDown(toggle, { key: "b", ctrlKey: true, repeat: true });
+  expect(toggle.getAttribute("aria-expanded")).toBe("true");
+  fireEvent.keyDown(toggle, { key: "B", metaKey: true });
+  expect(toggle.getAttribute("aria-expanded")).toBe("false");
+  input.remove();
+});
+
+test("a pasted code is sent without its blanks, and a refused one is explained", async () => {
+  signedIn = null;
+  authenticate.mockRejectedValueOnce(new Error("refused"));
+  open();
+  const field = await screen.findByRole("textbox", { name: "Authorization code" });
+  const use = screen.getByRole<HTMLButtonElement>("button", { name: "Use code" });
+  fireEvent.change(field, { target: { value: "  " } });
+  expect(use.disabled).toBe(true);
+  fireEvent.change(field, { target: { value: " abc " } });
+  fireEvent.click(use);
+  expect(authenticate).toHaveBeenCalledWith({ token: "abc" });
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Code rejected/);
+  expect(screen.getByText("STAGING")).toBeTruthy();
+});

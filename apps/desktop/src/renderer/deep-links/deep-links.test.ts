@@ -1,0 +1,140 @@
+// @vitest-environment jsdom
+import { useAccount, useUi } from "@quillfield/app-state";
+import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
+import { beforeEach, expect, test, vi } from "vitest";
+import type { DeepLinkTargets } from "./deep-link-targets";
+import { COMPETITION_TEXT_UNAVAILABLE, COMPETITION_UNAVAILABLE } from "./route-competition";
+import { routeDeepLink } from "./route-deep-link";
+import { LIBRARY_UNAVAILABLE } from "./route-library";
+import { DRILL_UNAVAILABLE, ROADMAP_UNAVAILABLE } from "./route-roadmap";
+import { DEEP_LINK_UNAVAILABLE } from "./route-throwdown";
+
+let done: unknown[][];
+let failing: boolean;
+
+const note =
+  (name: string) =>
+  (...values: unknown[]) => {
+    // Clearing a message is no outcome.
+    if (values[0] !== null) done.push([name, ...values]);
+  };
+
+const languages = [{ language: "en" }, { language: "de" }];
+const competitions = [
+  { id: "open", languages, attemptsRemaining: 1 },
+  { id: "used-up", languages, attemptsRemaining: 0 },
+];
+const drills = [
+  { id: "written", passage: "text" },
+  { id: "unwritten", passage: null },
+];
+
+const targets = {
+  throwdown: { setDeepLinkError: note("error"), enterRace: note("race") },
+  competition: {
+    setDeepLinkError: note("error"),
+    refresh: async () => {},
+    current: () => competitions,
+    select: note("select"),
+    setLanguage: note("language"),
+    fetchText: async () => (failing ? null : { body: "words" }),
+  },
+  roadmap: {
+    setDeepLinkError: note("error"),
+    refresh: async () => {},
+    current: () => ({ id: "plan", keyboardLayout: "dvorak", drills }),
+    openDrill: note("drill"),
+  },
+  library: { setNotice: note("notice"), practiceText: note("practise") },
+} as unknown as Required<DeepLinkTargets>;
+
+const groups = [
+  { id: "group", languages: ["fr", "en"] },
+  { id: "bare", languages: [] },
+];
+
+beforeEach(() => {
+  done = [];
+  failing = false;
+  useAccount.setState({ me: null });
+  useUi.setState(useUi.getInitialState(), true);
+  window.api = {
+    throwdown: { detail: async () => (failing ? Promise.reject(new Error("offline")) : {}) },
+    library: { list: async () => (failing ? Promise.reject(new Error("offline")) : groups) },
+  } as never;
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test.each<[DeepLinkRoute, string, unknown[][]]>([
+  [{ kind: "throwdown", throwdownId: "r" }, "throwdowns", [["race", "r", "Player"]]],
+  [{ kind: "roadmap", roadmapId: null }, "roadmap", []],
+  [{ kind: "roadmap", roadmapId: "plan" }, "roadmap", []],
+  [{ kind: "roadmap", roadmapId: "old" }, "roadmap", [["error", ROADMAP_UNAVAILABLE]]],
+  [{ kind: "drill", drillId: "written" }, "roadmap", [["drill", drills[0], "dvorak"]]],
+  [{ kind: "drill", drillId: "unwritten" }, "roadmap", [["error", DRILL_UNAVAILABLE]]],
+  [{ kind: "library", groupId: "group", language: "en" }, "library", [["practise", "group", "en"]]],
+  [{ kind: "library", groupId: "group", language: "pl" }, "library", [["practise", "group", "fr"]]],
+  [{ kind: "library", groupId: "bare", language: null }, "library", [["practise", "bare", "en"]]],
+  [
+    { kind: "competition", competitionId: "used-up", language: "pl" },
+    "competitions",
+    [
+      ["select", "used-up"],
+      ["language", "en"],
+    ],
+  ],
+  [
+    { kind: "competition", competitionId: "closed", language: null },
+    "competitions",
+    [["error", COMPETITION_UNAVAILABLE]],
+  ],
+])("%j leads to %s", async (link, screen, outcome) => {
+  routeDeepLink(link, undefined, targets);
+  await settle();
+  expect(useUi.getState()).toMatchObject({ activeScreen: screen, typingOpen: false });
+  expect(done).toEqual(outcome);
+});
+
+test("a competition with an attempt left starts at once, in the link's language", async () => {
+  routeDeepLink({ kind: "competition", competitionId: "open", language: "de" }, undefined, targets);
+  await settle();
+  expect(done).toEqual([
+    ["select", "open"],
+    ["language", "de"],
+  ]);
+  expect(useUi.getState()).toMatchObject({
+    typingOpen: true,
+    typingPreset: { mode: "challenge", challengeId: "open", customText: "words" },
+    typingAutoStart: true,
+    typingLocked: true,
+  });
+});
+
+test.each<[DeepLinkRoute, unknown[]]>([
+  [{ kind: "throwdown", throwdownId: "r" }, ["error", DEEP_LINK_UNAVAILABLE]],
+  [
+    { kind: "competition", competitionId: "open", language: null },
+    ["error", COMPETITION_TEXT_UNAVAILABLE],
+  ],
+  [
+    { kind: "library", groupId: "group", language: null },
+    ["notice", { message: LIBRARY_UNAVAILABLE }],
+  ],
+])("offline, %j says why it leads nowhere", async (link, message) => {
+  failing = true;
+  routeDeepLink(link, undefined, targets);
+  await settle();
+  expect(done.at(-1)).toEqual(message);
+});
+
+test("signing out stops a link on its way", async () => {
+  const signal = { cancelled: false };
+  const fetchText = vi.spyOn(targets.competition, "fetchText");
+  routeDeepLink({ kind: "competition", competitionId: "open", language: null }, signal, targets);
+  routeDeepLink({ kind: "drill", drillId: "written" }, signal, targets);
+  signal.cancelled = true;
+  await settle();
+  expect(done).toEqual([]);
+  expect(fetchText).not.toHaveBeenCalled();
+});
