@@ -2,8 +2,7 @@ import { PageScrollProvider, type ScreenId, usePageScroll } from "@quillfield/ap
 import { Button, cn } from "@quillfield/design-system";
 import { Suspense, useLayoutEffect, useState } from "react";
 import { ErrorBoundary } from "./error-boundary";
-import { PracticeBand } from "./practice-band";
-import { isBuilt, Screen } from "./screens";
+import { Screen } from "./screens";
 
 const MEASURE = {
   standard: "@container mx-auto w-full max-w-[1440px] px-8 pt-2 pb-10",
@@ -19,12 +18,11 @@ export function ScreenPane({ screen }: { screen: ScreenId }) {
       <PageScrollProvider value={pane}>
         <div
           className={cn(
-            "flex min-h-full flex-col gap-8",
+            "flex min-h-full flex-col",
             screen === "games" ? MEASURE.bleed : MEASURE.standard,
           )}
         >
           <ScrollToTop key={`top-${screen}`} />
-          {screen === "replays" && !isBuilt("dashboard") && <PracticeBand />}
           <ErrorBoundary
             key={screen}
             fallback={(retry) => (

@@ -5,6 +5,7 @@ const replays = () => import("@quillfield/replay-ui");
 
 /** Every screen that the shell can show. A feature joins by its entry; the rail follows. */
 const SCREENS: Partial<Record<ScreenId, ComponentType>> = {
+  dashboard: lazy(async () => ({ default: (await import("../start/start-screen")).StartScreen })),
   replays: lazy(async () => ({ default: (await replays()).ReplaysScreen })),
   "replay-viewer": lazy(async () => ({ default: (await replays()).ReplayViewerScreen })),
 };
