@@ -19,6 +19,7 @@ describe("SelectReporterProvider", () => {
             tagged
           </button>
         </div>
+        {/* biome-ignore lint/a11y/useSemanticElements: the pickers' radios are elements like this. */}
         <div role="radio" aria-checked="false" data-analytics="theme_select" tabIndex={0}>
           theme
         </div>

@@ -6,6 +6,7 @@ import { cn } from "../cn";
 import { FOCUS_RING } from "../controls/focus-ring";
 import { Icon } from "../controls/icon";
 import { type DialogGuard, DialogGuardContext, useDialogGuard } from "./dialog-guard";
+import { hasFastGraphics } from "./has-fast-graphics";
 
 export type DialogProps = {
   open: boolean;
@@ -59,7 +60,8 @@ export function DialogOverlay({
       data-slot="dialog-overlay"
       forceRender
       className={cn(
-        "fixed inset-0 z-50 bg-black/50 backdrop-blur-[2px] transition-opacity duration-base ease-standard data-ending-style:opacity-0 data-starting-style:opacity-0 data-ending-style:duration-fast",
+        "fixed inset-0 z-50 bg-black/50 transition-opacity duration-base ease-standard data-ending-style:opacity-0 data-starting-style:opacity-0 data-ending-style:duration-fast",
+        hasFastGraphics() && "backdrop-blur-[2px]",
         className,
       )}
       {...props}

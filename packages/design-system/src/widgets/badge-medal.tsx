@@ -32,7 +32,10 @@ export function BadgeMedal({
         {emoji}
       </span>
       <span className="font-semibold text-sm">{title}</span>
-      <span className="text-muted-foreground text-xs leading-relaxed">{description}</span>
+      {/* The card of a badge still to earn is faded as a whole: muted text would be lost in it. */}
+      <span className={cn("text-xs leading-relaxed", earned && "text-muted-foreground")}>
+        {description}
+      </span>
       {earned ? (
         <Badge variant="success">{earnedLabel}</Badge>
       ) : (
