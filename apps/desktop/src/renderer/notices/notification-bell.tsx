@@ -17,7 +17,10 @@ export function NotificationBell() {
         >
           <Icon name="notify" size={18} className="text-muted-foreground" />
           {unreadCount > 0 && (
-            <span className="absolute -end-0.5 -top-0.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 font-semibold text-[10px] text-destructive-foreground leading-none">
+            <span
+              aria-hidden="true"
+              className="absolute -end-0.5 -top-0.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 font-semibold text-[10px] text-destructive-foreground leading-none"
+            >
               {unreadCount > 9 ? "9+" : unreadCount}
             </span>
           )}

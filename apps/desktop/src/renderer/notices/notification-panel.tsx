@@ -30,7 +30,10 @@ export function NotificationPanel() {
             variant="ghost"
             size="xs"
             analyticsId={AnalyticsControl.NotificationsMarkAllRead}
-            onClick={() => void markAll()}
+            onClick={({ currentTarget }) => {
+              currentTarget.closest<HTMLElement>("[role='dialog']")?.focus();
+              void markAll();
+            }}
           >
             Mark all read
           </Button>
@@ -64,7 +67,10 @@ function Day({ day, items }: { day: string; items: readonly NotificationRow[] })
 function Item({ id, level, title, body, readAt }: NotificationRow) {
   const unread = readAt === null;
   return (
-    <li className={cn("flex items-start gap-3 py-3 ps-4 pe-2", unread && "bg-primary/6")}>
+    <li
+      tabIndex={-1}
+      className={cn("flex items-start gap-3 py-3 ps-4 pe-2 outline-none", unread && "bg-primary/6")}
+    >
       <span
         aria-hidden="true"
         className={cn(
@@ -84,7 +90,11 @@ function Item({ id, level, title, body, readAt }: NotificationRow) {
           aria-label={`Mark "${title}" as read`}
           analyticsId={AnalyticsControl.NotificationsMarkOne}
           analyticsValue={id}
-          onClick={() => void markOne(id, title)}
+          onClick={({ currentTarget }) => {
+            // The button goes away: the keyboard's place in the list must not.
+            currentTarget.closest("li")?.focus();
+            void markOne(id, title);
+          }}
           className="-my-1"
         >
           <Icon name="check" size={16} />

@@ -23,6 +23,8 @@ export function DraftSlider({ value, format, onCommit, ...props }: DraftSliderPr
         value={[draft]}
         onValueChange={([next = props.min]) => setDraft(next)}
         onValueCommit={([next = props.min]) => onCommit(next)}
+        // The track begins where the texts do; the thumb reaches a little further.
+        className="-ms-2 w-auto flex-1"
         {...props}
       />
       <span className="w-14 shrink-0 text-end text-muted-foreground text-sm tabular-nums">

@@ -25,7 +25,7 @@ export function SettingRow({ label, description, children }: SettingRowProps) {
   );
   return (
     <div className="flex items-start justify-between gap-10">
-      <div className="min-w-0 max-w-md">
+      <div className="min-w-0 max-w-lg text-pretty">
         <p id={`${id}-label`} className="font-medium text-sm">
           {label}
         </p>

@@ -38,6 +38,8 @@ export function SettingSelect<Key extends ChoiceKey>({
   const labelling = useRowLabelling();
   return (
     <Select<TypingPreferences[Key]>
+      // A list that loses the chosen option chooses another by itself: a new one takes its place.
+      key={options.length}
       value={stored === displayAs?.when ? displayAs.show : stored}
       onValueChange={(value) => {
         set(prefKey, value);

@@ -34,7 +34,7 @@ function IdentityHeader() {
   return (
     <div className="flex items-center gap-5">
       <Avatar className="size-16">
-        <AvatarFallback aria-hidden="true" className="text-xl">
+        <AvatarFallback aria-hidden="true" className="bg-primary/12 text-foreground text-xl">
           {initials(name, email)}
         </AvatarFallback>
       </Avatar>

@@ -1,0 +1,141 @@
+// @vitest-environment jsdom
+import { useAccount } from "@quillfield/app-state";
+import { useBadges } from "@quillfield/badges";
+import { burstConfetti, Toaster } from "@quillfield/design-system";
+import { act, cleanup, fireEvent, render, renderHook, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { registerThrowdownKind } from "./kind-handlers";
+import { useBadgeNotices } from "./use-badge-notices";
+import { useNotificationNotices } from "./use-notification-notices";
+import { useNotifications } from "./use-notifications";
+import { useOsNotificationClicks } from "./use-os-notification-clicks";
+
+vi.mock(import("@quillfield/design-system"), async (original) => ({
+  ...(await original()),
+  burstConfetti: vi.fn(),
+}));
+
+const feed = vi.fn();
+const badges = vi.fn();
+const attention = vi.fn(async () => {});
+const presence = new Set<(frame: unknown) => void>();
+const clicks = new Set<(click: unknown) => void>();
+const listenTo = (listeners: Set<(payload: unknown) => void>) => (listener: () => void) => {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+};
+const emit = (frame: unknown) =>
+  act(async () => {
+    for (const listener of presence) listener(frame);
+  });
+const signIn = (id: string, activeOrganizationId: string | null = null) =>
+  act(async () =>
+    useAccount.setState({ loaded: true, me: { user: { id }, activeOrganizationId } as never }),
+  );
+
+const race = {
+  id: "n1",
+  kind: "throwdown_starting",
+  level: "info",
+  title: "Friday sprint",
+  createdAt: 1,
+  action: { kind: "open_throwdown", throwdownId: "t1" },
+};
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  localStorage.clear();
+  window.api = {
+    notifications: { list: feed, attention },
+    badges: { list: badges },
+    presence: { onMessage: listenTo(presence) },
+    onboarding: { onOsNotificationClicked: listenTo(clicks) },
+  } as unknown as typeof window.api;
+  vi.stubGlobal("matchMedia", () => ({
+    matches: false,
+    addEventListener() {},
+    removeEventListener() {},
+  }));
+  useNotifications.getState().reset();
+  useAccount.getState().clear();
+});
+afterEach(cleanup);
+
+test("a feed that couldn't be read is asked for again at every focus", async () => {
+  feed.mockResolvedValue(null);
+  renderHook(() => useNotificationNotices());
+  await signIn("ada");
+  for (let reads = 1; reads <= 3; reads++) {
+    expect(feed).toHaveBeenCalledTimes(reads);
+    await act(async () => fireEvent.focus(window));
+  }
+  feed.mockResolvedValue([{ ...race, kind: "news", readAt: null }]);
+  await emit({ type: "roster", online: [] });
+  expect(useNotifications.getState()).toMatchObject({ unreadCount: 1, hydrationStale: false });
+  expect(feed).toHaveBeenCalledTimes(5);
+});
+
+test("a feed that arrives after its user has gone is dropped", async () => {
+  const answer = Promise.withResolvers<unknown>();
+  feed.mockReturnValueOnce(answer.promise).mockResolvedValue(null);
+  renderHook(() => useNotificationNotices());
+  await signIn("ada");
+  await signIn("ben");
+  await act(async () => answer.resolve([{ ...race, kind: "news", readAt: null }]));
+  expect(useNotifications.getState().items).toEqual([]);
+});
+
+test("a race that starts can be entered from its notice and from the system's", async () => {
+  const route = vi.fn();
+  registerThrowdownKind({ route });
+  renderHook(() => {
+    useNotificationNotices();
+    useOsNotificationClicks();
+  });
+  render(<Toaster />);
+  await emit({ type: "notification", notification: race });
+  expect(attention).toHaveBeenCalledOnce();
+  expect(useNotifications.getState().items).toEqual([]);
+  fireEvent.click(await screen.findByRole("button", { name: "Join now" }));
+  expect(route.mock.calls).toEqual([["t1"]]);
+
+  for (const click of clicks)
+    for (const payload of [{ id: "n1" }, { id: "n2" }, {}]) click(payload);
+  expect(route).toHaveBeenCalledTimes(2);
+  for (let n = 0; n < 20; n++) {
+    await emit({ type: "notification", notification: { ...race, id: `later${n}` } });
+  }
+  for (const click of clicks) click({ id: "n1" });
+  expect(route).toHaveBeenCalledTimes(2);
+});
+
+test("announces badges that are new to a profile, and seeds nothing from a failed reading", async () => {
+  const award = (...ids: string[]) =>
+    badges.mockResolvedValueOnce({ badges: ids.map((badgeId) => ({ badgeId })) });
+  const seen = (profile: string) => localStorage.getItem(`qf.badges.seen.${profile}`);
+  const visit = async (organizationId: string | null) => {
+    const { unmount } = renderHook(() => useBadgeNotices());
+    await signIn("ada", organizationId);
+    return unmount;
+  };
+
+  badges.mockResolvedValueOnce(null);
+  (await visit(null))();
+  expect(seen("ada:personal")).toBeNull();
+
+  award("first_gear", "first_gear");
+  (await visit(null))();
+  expect(seen("ada:personal")).toBe('["first_gear"]');
+  expect(burstConfetti).not.toHaveBeenCalled();
+
+  render(<Toaster />);
+  award("first_gear", "one_of_a_newer_service");
+  await visit(null);
+  expect(await screen.findByText("🎉 New badge earned")).toBeTruthy();
+  expect([...useBadges.getState().freshIds]).toEqual(["one_of_a_newer_service"]);
+
+  award("club_badge");
+  await signIn("ada", "club");
+  expect(seen("ada:club")).toBe('["club_badge"]');
+  expect(burstConfetti).toHaveBeenCalledOnce();
+});
