@@ -1,0 +1,88 @@
+import { signUp, startTestService } from "@quillfield/service/testing";
+import type { DesktopEnvConfig } from "@quillfield/validators/environment";
+import { IPC } from "@quillfield/validators/ipc";
+import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { app, BrowserWindow, callMain } from "../../test/electron";
+import { temporaryFolder } from "../../test/temporary-folder";
+
+const environment = vi.hoisted(() => ({ CONFIG: {} as DesktopEnvConfig, ENV_NAME: "local" }));
+vi.mock("../shared/environment", () => environment);
+
+test("the app works for whoever is signed in, also without the service", async () => {
+  const service = await startTestService();
+  environment.CONFIG = {
+    apiBaseUrl: service.url,
+    webBaseUrl: service.url,
+    protocolScheme: "quillfield-local",
+    clientId: "desktop",
+  };
+  const userData = temporaryFolder();
+  app.getPath = () => userData;
+  const session = { cookie: await signUp(service, "ada"), onIn: () => {}, onOut: () => {} };
+
+  const { onAppReady } = await import("./start");
+  onAppReady({
+    accessHeaders: {},
+    deepLinks: { takePending: () => null },
+    auth: {
+      getCookie: () => session.cookie,
+      setupAuthMain() {},
+      setOnSignedIn: (hook) => {
+        session.onIn = hook;
+      },
+      setOnSignedOut: (hook) => {
+        session.onOut = hook;
+      },
+      setActiveOrganization: async () => true,
+      async signOutEverywhere() {
+        session.cookie = "";
+        session.onOut();
+        return true;
+      },
+    },
+  });
+  onTestFinished(() => void app.emit("before-quit"));
+
+  const [window] = BrowserWindow.getAllWindows();
+  const preferenceNews = () =>
+    window?.received.filter(([channel]) => channel === IPC.appOnPreferencesUpdated);
+  expect(await callMain(IPC.appMe)).toMatchObject({ user: { name: "ada" } });
+  expect(await callMain(IPC.appPreferences)).toEqual(PREFERENCE_DEFAULTS);
+
+  // Another of ada's devices, until she signs out here and ben signs in.
+  const changeTheme = (cookie: string, theme: string) =>
+    fetch(`${service.url}/api/me/preferences`, {
+      method: "PATCH",
+      headers: { cookie, "content-type": "application/json" },
+      body: JSON.stringify({ theme }),
+    });
+  const ada = session.cookie;
+  await vi.waitFor(async () => {
+    await changeTheme(ada, "forest");
+    expect(preferenceNews()).toContainEqual([IPC.appOnPreferencesUpdated, { theme: "forest" }]);
+  });
+  expect(await callMain(IPC.customTextRemember, { text: "ada's" })).toMatchObject({
+    body: "ada's",
+  });
+
+  await callMain(IPC.appSignOut);
+  expect(await callMain(IPC.appMe)).toBeNull();
+  expect(await callMain(IPC.customTextList)).toEqual([]);
+
+  session.cookie = await signUp(service, "ben");
+  session.onIn();
+  await vi.waitFor(async () => {
+    await changeTheme(ada, "retro");
+    await changeTheme(session.cookie, "sea");
+    expect(preferenceNews()).toContainEqual([IPC.appOnPreferencesUpdated, { theme: "sea" }]);
+  });
+  expect(preferenceNews()).not.toContainEqual([IPC.appOnPreferencesUpdated, { theme: "retro" }]);
+
+  vi.spyOn(console, "error").mockReturnValue();
+  await callMain(IPC.appMe);
+  await service.close();
+  expect(await callMain(IPC.appMe)).toBeNull();
+  await callMain(IPC.customTextRemember, { text: "ben's" });
+  expect(await callMain(IPC.customTextList)).toMatchObject([{ body: "ben's" }]);
+});
