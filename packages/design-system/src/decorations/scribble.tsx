@@ -4,7 +4,7 @@ import { type ScribbleName, scribbles } from "./scribbles";
 
 export type ScribbleProps = {
   name: ScribbleName | (string & {});
-  color?: string;
+  color?: string | undefined;
   className?: string;
   /** In degrees. */
   rotate?: number;

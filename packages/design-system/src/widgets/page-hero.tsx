@@ -10,6 +10,8 @@ export type PageHeroProps = {
   mark?: ScribbleProps["name"];
   /** The mark's place, width, opacity and colour. */
   markClassName?: string;
+  /** The mark's colour, where it isn't one of the text colours. */
+  markColor?: string | undefined;
   /** The band's background colour. */
   tint?: string;
   /** The mark's rotation in degrees. */
@@ -25,6 +27,7 @@ export function PageHero({
   action,
   mark = "loop",
   markClassName = "-end-4 -bottom-8 w-56 opacity-15",
+  markColor,
   tint = "var(--muted)",
   rotate = -12,
   layout = "stack",
@@ -33,10 +36,15 @@ export function PageHero({
   return (
     <section
       data-slot="page-hero"
-      className="relative isolate overflow-hidden rounded-2xl p-8"
+      className="relative isolate overflow-hidden rounded-2xl p-8 transition-[background-color] duration-base"
       style={{ backgroundColor: tint }}
     >
-      <Scribble name={mark} rotate={rotate} className={cn("-z-10 absolute", markClassName)} />
+      <Scribble
+        name={mark}
+        color={markColor}
+        rotate={rotate}
+        className={cn("-z-10 absolute", markClassName)}
+      />
       <div
         className={cn(
           "flex flex-col",
