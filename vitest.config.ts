@@ -17,6 +17,8 @@ export default defineConfig({
         },
         test: {
           name: "unit",
+          // Some start the real service, which takes its time on a busy machine.
+          testTimeout: 20_000,
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],
         },
       },

@@ -9,6 +9,8 @@ import { temporaryFolder } from "../../test/temporary-folder";
 const environment = vi.hoisted(() => ({ CONFIG: {} as DesktopEnvConfig, ENV_NAME: "local" }));
 vi.mock("../shared/environment", () => environment);
 
+const waitFor = (check: () => Promise<void>) => vi.waitFor(check, { timeout: 8_000 });
+
 test("the app works for whoever is signed in, also without the service", async () => {
   const service = await startTestService();
   environment.CONFIG = {
@@ -58,7 +60,7 @@ test("the app works for whoever is signed in, also without the service", async (
       body: JSON.stringify({ theme }),
     });
   const ada = session.cookie;
-  await vi.waitFor(async () => {
+  await waitFor(async () => {
     await changeTheme(ada, "forest");
     expect(preferenceNews()).toContainEqual([IPC.appOnPreferencesUpdated, { theme: "forest" }]);
   });
@@ -72,7 +74,7 @@ test("the app works for whoever is signed in, also without the service", async (
 
   session.cookie = await signUp(service, "ben");
   session.onIn();
-  await vi.waitFor(async () => {
+  await waitFor(async () => {
     await changeTheme(ada, "retro");
     await changeTheme(session.cookie, "sea");
     expect(preferenceNews()).toContainEqual([IPC.appOnPreferencesUpdated, { theme: "sea" }]);

@@ -25,6 +25,8 @@ describe("routeHubMessage", () => {
   });
 });
 
+const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 8_000 });
+
 describe("createAccountHub", () => {
   async function startHub(cookie: string) {
     const server = createServer();
@@ -49,23 +51,23 @@ describe("createAccountHub", () => {
 
   test("reports news and comes back after the service drops it", async () => {
     const { sockets, news } = await startHub("ada");
-    await vi.waitFor(() => expect(sockets).toHaveLength(1));
+    await waitFor(() => expect(sockets).toHaveLength(1));
     sockets[0]?.socket.send('{"type":"account","data":{}}');
-    await vi.waitFor(() => expect(news).toEqual([{ kind: "account" }]));
+    await waitFor(() => expect(news).toEqual([{ kind: "account" }]));
     sockets[0]?.socket.terminate();
-    await vi.waitFor(() => expect(sockets).toHaveLength(2));
+    await waitFor(() => expect(sockets).toHaveLength(2));
   });
 
   test("leaves the former user's socket when another signs in", async () => {
     const { hub, sockets, news, session } = await startHub("ada");
-    await vi.waitFor(() => expect(sockets).toHaveLength(1));
+    await waitFor(() => expect(sockets).toHaveLength(1));
     session.cookie = "";
     hub.rebind();
     sockets[0]?.socket.send('{"type":"account","data":{}}');
-    await vi.waitFor(() => expect(sockets[0]?.socket.readyState).toBe(3));
+    await waitFor(() => expect(sockets[0]?.socket.readyState).toBe(3));
     session.cookie = "ben";
     hub.rebind();
-    await vi.waitFor(() => expect(sockets.map(({ cookie }) => cookie)).toEqual(["ada", "ben"]));
+    await waitFor(() => expect(sockets.map(({ cookie }) => cookie)).toEqual(["ada", "ben"]));
     expect(news).toEqual([]);
   });
 
