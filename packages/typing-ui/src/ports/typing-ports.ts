@@ -51,7 +51,12 @@ export interface TypingPorts {
   textProvider: TextProvider;
   /** Milliseconds that never run backwards: a step back invalidates the run. */
   clock: { now(): number };
-  sound: { click(): void; error(): void };
+  sound: {
+    /** Called before a run is armed, when opening the audio output disturbs nobody. */
+    prepare?(): void;
+    click(): void;
+    error(): void;
+  };
   fullscreen: { enter(): Promise<unknown>; exit(): Promise<unknown> };
   preferences: TypingPreferencesPort;
   resultsSink: ResultsSink;

@@ -29,9 +29,10 @@ describe("key sounds", () => {
 
   test("share one context, made by the first sound that plays", async () => {
     const { AudioContext, context, gain } = createAudio();
-    const { playClick, playError } = await import("./key-sounds");
+    const { playClick, playError, prepareSound } = await import("./key-sounds");
     playClick("off", 1);
     playError(0);
+    prepareSound(0);
     expect(AudioContext).not.toHaveBeenCalled();
 
     playClick("pop", 0.5);

@@ -24,6 +24,16 @@ const SILENCE = 0.001;
 
 let sharedContext: AudioContext | undefined;
 
+/** Opens the audio output ahead of the first key: that can take longer than a frame. */
+export function prepareSound(volume: number): void {
+  if (volume <= 0) return;
+  try {
+    sharedContext ??= new AudioContext();
+  } catch {
+    // Typing goes on without sound, for instance on a machine without audio output.
+  }
+}
+
 export function playClick(pack: SoundPack, volume: number): void {
   if (pack !== "off") play(SOUND_PACKS[pack], volume);
 }
@@ -33,9 +43,11 @@ export function playError(volume: number): void {
 }
 
 function play(recipe: SoundRecipe, volume: number): void {
-  if (volume <= 0) return;
+  prepareSound(volume);
+  if (volume <= 0 || !sharedContext) return;
   try {
-    sharedContext ??= new AudioContext();
+    // One that was opened before the user had touched the page starts suspended.
+    if (sharedContext.state === "suspended") void sharedContext.resume();
     const { currentTime, destination } = sharedContext;
     const end = currentTime + recipe.duration;
     const gain = sharedContext.createGain();
@@ -47,7 +59,7 @@ function play(recipe: SoundRecipe, volume: number): void {
     source.start(currentTime);
     source.stop(end);
   } catch {
-    // Typing goes on without sound, for instance on a machine without audio output.
+    // As above: a sound is never worth a lost key.
   }
 }
 

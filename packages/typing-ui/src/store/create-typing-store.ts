@@ -71,6 +71,7 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
   async function arm(text: string, label: string, isCurrent: () => boolean): Promise<void> {
     const { config, prefs } = get();
     const armed = createTypingRun(sessionConfig(text, config, prefs));
+    ports.sound.prepare?.();
     if (prefs.typingAutoFullscreen) await quietly(() => ports.fullscreen.enter());
     if (!isCurrent()) return;
     run = armed;

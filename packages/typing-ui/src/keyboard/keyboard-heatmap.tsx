@@ -1,0 +1,61 @@
+import type { KeyboardLayout } from "@quillfield/engine";
+import { useMemo } from "react";
+import { buildCapCells, type CharHeatmap, capTooltip } from "./cap-cells";
+import { HEAT_LEGEND, type HeatBucket, heatBucket } from "./heat-bucket";
+import { isChromeCap, type KeyCap } from "./key-cap";
+import { KeyGrid } from "./key-grid";
+
+/** The same in both colour modes, so that the text on them is fixed too. */
+const HEAT_FILL: Readonly<Record<HeatBucket | "chrome", string>> = {
+  none: "bg-[#e8e9ec] text-[#6b6b72]",
+  low: "bg-signal-green text-[#1a1a1a]",
+  mid: "bg-signal-amber text-[#1a1a1a]",
+  high: "bg-signal-orange text-[#1a1a1a]",
+  peak: "bg-signal-red text-[#1a1a1a]",
+  chrome: "bg-[#f2f3f5] text-[#6b6b72]",
+};
+
+export interface KeyboardHeatmapProps {
+  heatmap: CharHeatmap;
+  layout?: KeyboardLayout;
+  /** Off for scores that already follow a fixed standard. */
+  renormalize?: boolean;
+}
+
+export function KeyboardHeatmap({
+  heatmap,
+  layout = "qwerty",
+  renormalize = true,
+}: KeyboardHeatmapProps) {
+  const cells = useMemo(
+    () => buildCapCells(heatmap, layout, { renormalize }),
+    [heatmap, layout, renormalize],
+  );
+  const capClass = (cap: KeyCap) =>
+    isChromeCap(cap)
+      ? `${HEAT_FILL.chrome} border-black/5`
+      : `${HEAT_FILL[heatBucket(cells.get(cap.id))]} border-black/20`;
+  const capTitle = (cap: KeyCap) =>
+    isChromeCap(cap) ? undefined : capTooltip(cap, cells.get(cap.id));
+
+  return (
+    <div className="grid gap-4">
+      <KeyGrid layout={layout} capClass={capClass} capTitle={capTitle} />
+      <ul className="flex flex-wrap justify-center gap-x-4 gap-y-1 text-[10px] text-muted-foreground">
+        {HEAT_LEGEND.map(({ bucket, label }) => (
+          <LegendEntry key={bucket} bucket={bucket} label={label} />
+        ))}
+        <LegendEntry bucket="chrome" label="not measured" />
+      </ul>
+    </div>
+  );
+}
+
+function LegendEntry({ bucket, label }: { bucket: HeatBucket | "chrome"; label: string }) {
+  return (
+    <li className="flex items-center gap-1.5">
+      <span className={`size-2.5 rounded-xs border border-black/20 ${HEAT_FILL[bucket]}`} />
+      {label}
+    </li>
+  );
+}

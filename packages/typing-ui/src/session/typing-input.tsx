@@ -1,0 +1,81 @@
+import { isPrintableChar } from "@quillfield/engine";
+import {
+  type CompositionEvent,
+  type InputEvent,
+  type KeyboardEvent,
+  type RefObject,
+  useLayoutEffect,
+  useRef,
+} from "react";
+import { isQuickRestartChord, isTypingKeystroke } from "../store/keyboard-event";
+import { isControlledRun } from "../store/mode-variant";
+import { useTypingStore } from "../store/typing-store-context";
+
+const NAMED_KEYS = new Set(["Backspace", "Enter", "Tab", "Escape"]);
+
+/**
+ * Takes the keyboard for the running session. Keys go to the store by keydown; only what no keydown
+ * carries (accents and other text of input methods) is read from the field, which stays empty.
+ */
+export function TypingInput({ ref }: { ref: RefObject<HTMLInputElement | null> }) {
+  const store = useTypingStore();
+  const lastPressed = useRef("");
+
+  // Before the first paint, so that the text never flashes its unfocused look.
+  useLayoutEffect(() => ref.current?.focus({ preventScroll: true }), [ref]);
+
+  function handleKeyDown(event: KeyboardEvent<HTMLInputElement>) {
+    const { key, nativeEvent } = event;
+    if (!nativeEvent.repeat) lastPressed.current = nativeEvent.code;
+    // A key held since before this run, such as the Enter that started it, types nothing.
+    else if (lastPressed.current !== nativeEvent.code) return event.preventDefault();
+
+    const { config, locked, prefs, handleKey, restart } = store.getState();
+    const isFree = !isControlledRun(config.mode, locked);
+    if (isFree && isQuickRestartChord(nativeEvent, prefs.quickRestart)) {
+      event.preventDefault();
+      void restart();
+      return;
+    }
+    if (nativeEvent.isComposing) return;
+    if (isPrintableChar(key)) {
+      if (!isTypingKeystroke(nativeEvent)) return;
+    } else if (!NAMED_KEYS.has(key) || event.metaKey || event.ctrlKey || event.altKey) {
+      return;
+    }
+    // Escape goes on to the host, which may close on it.
+    if (key !== "Escape") event.preventDefault();
+    handleKey(key);
+  }
+
+  function handleCompositionEnd(event: CompositionEvent<HTMLInputElement>) {
+    event.currentTarget.value = "";
+    if (event.data) store.getState().handleComposition(event.data);
+  }
+
+  function handleInput(event: InputEvent<HTMLInputElement>) {
+    const { isComposing, inputType, data } = event.nativeEvent;
+    // Emptying the field during a composition would break it off.
+    if (isComposing) return;
+    event.currentTarget.value = "";
+    // Some platforms commit dead keys and picked characters without a composition.
+    if (inputType === "insertText" && data) store.getState().handleComposition(data);
+  }
+
+  return (
+    <input
+      ref={ref}
+      aria-label="Typing input"
+      autoCapitalize="off"
+      autoComplete="off"
+      autoCorrect="off"
+      spellCheck={false}
+      className="absolute top-0 left-0 size-px opacity-0"
+      onKeyDown={handleKeyDown}
+      onCompositionEnd={handleCompositionEnd}
+      onInput={handleInput}
+      onFocus={() => store.getState().setFocused(true)}
+      onBlur={() => store.getState().setFocused(false)}
+    />
+  );
+}
