@@ -1,0 +1,89 @@
+import { type ChildProcess, spawn } from "node:child_process";
+import type { Readable, Writable } from "node:stream";
+import { createDevtoolsPipe, type DevtoolsPipe } from "./devtools-pipe";
+
+export interface BrowserProcess {
+  pipe: DevtoolsPipe;
+  /** Settles when the browser has ended: true when it closed in order, false when it died. */
+  ended: Promise<boolean>;
+  kill(): void;
+}
+
+export interface LaunchOptions {
+  program: string;
+  profileFolder: string;
+  /** What the window shows until its page is loaded. */
+  startPage: string;
+  width: number;
+  height: number;
+}
+
+/** Refuses names of every kind, so nothing in the browser reaches a network but the development server. */
+function networkRules() {
+  const devServer = URL.parse(process.env.QUILLFIELD_DEV_SERVER ?? "")?.hostname;
+  return `MAP * ~NOTFOUND${devServer ? `, EXCLUDE ${devServer}` : ""}`;
+}
+
+function browserArguments({ profileFolder, startPage, width, height }: LaunchOptions): string[] {
+  const asRoot = process.getuid?.() === 0;
+  return [
+    "--remote-debugging-pipe",
+    // For tests that drive the page beside the app; the port stands in the profile's DevToolsActivePort.
+    ...(process.env.QUILLFIELD_REMOTE_DEBUGGING ? ["--remote-debugging-port=0"] : []),
+    `--user-data-dir=${profileFolder}`,
+    `--app=${startPage}`,
+    `--window-size=${width},${height}`,
+    `--host-resolver-rules=${networkRules()}`,
+    "--allow-file-access-from-files",
+    "--autoplay-policy=no-user-gesture-required",
+    "--deny-permission-prompts",
+    "--disable-background-networking",
+    "--disable-component-update",
+    "--disable-default-apps",
+    "--disable-extensions",
+    "--disable-features=Translate,MediaRouter,OptimizationHints",
+    "--disable-sync",
+    "--hide-crash-restore-bubble",
+    "--no-default-browser-check",
+    "--no-first-run",
+    "--password-store=basic",
+    "--use-mock-keychain",
+    // Chromium refuses to run as root with its sandbox; the test type hides its warning about that.
+    ...(asRoot ? ["--no-sandbox", "--test-type"] : []),
+  ];
+}
+
+export function launchBrowser(options: LaunchOptions): BrowserProcess {
+  const child = spawn(options.program, browserArguments(options), {
+    stdio: ["ignore", "ignore", "ignore", "pipe", "pipe"],
+    // An interrupt in the terminal is for the app, which then closes the browser in order.
+    detached: process.platform !== "win32",
+  });
+  const [, , , input, output] = child.stdio;
+  return {
+    pipe: createDevtoolsPipe(input as Writable, output as Readable),
+    ended: new Promise((resolve) => {
+      child.once("error", () => resolve(false));
+      child.once("exit", (code) => resolve(code === 0));
+    }),
+    kill: () => void killGroup(child),
+  };
+}
+
+/** Asks the running browser for one more window: a second start with its profile does that. */
+export function requestWindow({ program, profileFolder, startPage }: LaunchOptions): void {
+  const sandbox = process.getuid?.() === 0 ? ["--no-sandbox"] : [];
+  spawn(program, [`--user-data-dir=${profileFolder}`, `--app=${startPage}`, ...sandbox], {
+    stdio: "ignore",
+  }).on("error", () => {});
+}
+
+function killGroup(child: ChildProcess) {
+  if (child.pid === undefined || child.exitCode !== null) return;
+  try {
+    if (process.platform === "win32") child.kill("SIGKILL");
+    else process.kill(-child.pid, "SIGKILL");
+  } catch {
+    // It ended in the meantime.
+  }
+}

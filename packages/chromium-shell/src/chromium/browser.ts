@@ -1,0 +1,169 @@
+import { EventEmitter } from "node:events";
+import { mkdirSync } from "node:fs";
+import type { Protocol } from "devtools-protocol";
+import { type BrowserProcess, launchBrowser, requestWindow } from "./browser-process";
+import type { DevtoolsSession } from "./devtools-pipe";
+import { findBrowser } from "./find-browser";
+
+/** One window's page, stopped before its first script until `resume`. */
+export interface BrowserPage {
+  targetId: string;
+  session: DevtoolsSession;
+  resume(): void;
+}
+
+interface BrowserEvents {
+  /** A new browser process: the place to switch on what holds for all its pages. */
+  start: [browser: DevtoolsSession];
+  "page-title": [targetId: string, title: string];
+  "page-closed": [targetId: string];
+  /** The process has ended, in order or because it died. */
+  end: [inOrder: boolean];
+}
+
+export interface Browser {
+  readonly events: EventEmitter<BrowserEvents>;
+  /** Starts the browser with a first window, which the next `openPage` gets. */
+  start(): Promise<BrowserPage>;
+  openPage(): Promise<BrowserPage>;
+  close(): Promise<void>;
+  readonly running: boolean;
+}
+
+const START_PAGE =
+  "data:text/html,<meta name=color-scheme content='light dark'><title>Quillfield</title>";
+const howToInstall: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: "install one, for example with: brew install --cask chromium",
+  win32: "install one, for example with: winget install Google.Chrome",
+};
+const CLOSE_LIMIT_MS = 3_000;
+const RELAUNCH_DELAY_MS = 200;
+const MAX_RELAUNCHES = 20;
+
+export function createBrowser(profileFolder: () => string): Browser {
+  const events = new EventEmitter<BrowserEvents>();
+  let current: BrowserProcess | null = null;
+  const free: BrowserPage[] = [];
+  const wanted: PromiseWithResolvers<BrowserPage>[] = [];
+  let relaunches = 0;
+
+  const options = () => ({
+    program: requireBrowser(),
+    profileFolder: profileFolder(),
+    startPage: START_PAGE,
+    width: 1280,
+    height: 800,
+  });
+
+  function launch() {
+    requireDisplay();
+    const settings = options();
+    mkdirSync(settings.profileFolder, { recursive: true });
+    const started = launchBrowser(settings);
+    current = started;
+    const { browser } = started.pipe;
+
+    browser.on("Target.attachedToTarget", ({ sessionId, targetInfo }) => {
+      const session = started.pipe.session(sessionId);
+      if (!isOurs(targetInfo)) {
+        browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
+        session.send("Runtime.runIfWaitingForDebugger");
+        return;
+      }
+      const resume = () => void session.send("Runtime.runIfWaitingForDebugger");
+      const page = { targetId: targetInfo.targetId, session, resume };
+      relaunches = 0;
+      const next = wanted.shift();
+      if (next) next.resolve(page);
+      else free.push(page);
+    });
+    browser.on("Target.detachedFromTarget", ({ sessionId }) => started.pipe.forget(sessionId));
+    browser.on("Target.targetInfoChanged", ({ targetInfo }) => {
+      if (targetInfo.type === "page")
+        events.emit("page-title", targetInfo.targetId, targetInfo.title);
+    });
+    browser.on(
+      "Target.targetDestroyed",
+      ({ targetId }) => void events.emit("page-closed", targetId),
+    );
+
+    events.emit("start", browser);
+    browser.send("Target.setDiscoverTargets", { discover: true });
+    browser.send("Target.setAutoAttach", {
+      autoAttach: true,
+      waitForDebuggerOnStart: true,
+      flatten: true,
+      filter: [{ type: "page" }, { exclude: true }],
+    });
+
+    started.ended.then((inOrder) => {
+      if (current !== started) return;
+      current = null;
+      free.length = 0;
+      // An earlier run's browser may still be closing: it takes the start over and leaves us without.
+      if (inOrder && wanted.length > 0 && relaunches++ < MAX_RELAUNCHES) {
+        setTimeout(launch, RELAUNCH_DELAY_MS);
+        return;
+      }
+      for (const page of wanted.splice(0)) page.reject(new Error("The browser has ended"));
+      events.emit("end", inOrder);
+    });
+  }
+
+  function nextPage(): Promise<BrowserPage> {
+    const page = Promise.withResolvers<BrowserPage>();
+    wanted.push(page);
+    return page.promise;
+  }
+
+  return {
+    events,
+    get running() {
+      return current !== null;
+    },
+    async start() {
+      launch();
+      const page = await nextPage();
+      free.push(page);
+      return page;
+    },
+    async openPage() {
+      const page = free.shift();
+      if (page) return page;
+      if (current) requestWindow(options());
+      else launch();
+      return nextPage();
+    },
+    async close() {
+      const closing = current;
+      if (!closing) return;
+      closing.pipe.browser.send("Browser.close");
+      const killing = setTimeout(closing.kill, CLOSE_LIMIT_MS);
+      await closing.ended;
+      clearTimeout(killing);
+    },
+  };
+}
+
+/** A window that the page or a key opened, a second start of the browser by hand: none of the app's. */
+function isOurs({ url, openerId }: Protocol.Target.TargetInfo): boolean {
+  return url === START_PAGE && openerId === undefined;
+}
+
+function requireBrowser(): string {
+  const program = findBrowser();
+  if (program) return program;
+  const chosen = process.env.QUILLFIELD_CHROMIUM;
+  throw new Error(
+    chosen
+      ? `QUILLFIELD_CHROMIUM names no program that can be run: ${chosen}`
+      : `Quillfield needs Chromium, Chrome or Edge: ${howToInstall[process.platform] ?? "install one, for example with: sudo apt install chromium"}`,
+  );
+}
+
+function requireDisplay() {
+  if (process.platform !== "linux" || process.env.DISPLAY || process.env.WAYLAND_DISPLAY) return;
+  throw new Error(
+    "Quillfield needs a graphical desktop: neither DISPLAY nor WAYLAND_DISPLAY is set",
+  );
+}

@@ -1,0 +1,115 @@
+import type { Readable, Writable } from "node:stream";
+import type { ProtocolMapping } from "devtools-protocol/types/protocol-mapping.js";
+
+type Commands = ProtocolMapping.Commands;
+type Events = ProtocolMapping.Events;
+
+/** The browser itself, or one page or worker in it. */
+export interface DevtoolsSession {
+  send<Method extends keyof Commands>(
+    method: Method,
+    ...params: Commands[Method]["paramsType"]
+  ): Promise<Commands[Method]["returnType"]>;
+  on<Method extends keyof Events>(
+    method: Method,
+    listener: (event: Events[Method][0]) => void,
+  ): void;
+}
+
+export interface DevtoolsPipe {
+  browser: DevtoolsSession;
+  session(id: string): DevtoolsSession;
+  /** Drops a session's listeners and fails what it still waits for. */
+  forget(id: string): void;
+}
+
+interface Message {
+  id?: number;
+  sessionId?: string;
+  method?: string;
+  params?: unknown;
+  result?: unknown;
+  error?: { message: string };
+}
+
+interface Call {
+  method: string;
+  sessionId: string | undefined;
+  answer: PromiseWithResolvers<unknown>;
+}
+
+type Listener = (event: unknown) => void;
+
+/** Speaks DevTools protocol with a browser over its debugging pipe: JSON texts, each ended by a NUL. */
+export function createDevtoolsPipe(input: Writable, output: Readable): DevtoolsPipe {
+  const calls = new Map<number, Call>();
+  const listeners = new Map<string | undefined, Map<string, Listener[]>>();
+  let lastId = 0;
+  let unfinished: Buffer[] = [];
+
+  const failCalls = (matches: (call: Call) => boolean) => {
+    for (const [id, call] of calls) {
+      if (!matches(call)) continue;
+      calls.delete(id);
+      call.answer.reject(new Error(`${call.method}: the target is gone`));
+    }
+  };
+
+  function receive(message: Message) {
+    if (message.id === undefined) {
+      const present = listeners.get(message.sessionId)?.get(message.method ?? "");
+      for (const listener of present ?? []) listener(message.params);
+      return;
+    }
+    const call = calls.get(message.id);
+    calls.delete(message.id);
+    if (message.error) call?.answer.reject(new Error(`${call.method}: ${message.error.message}`));
+    else call?.answer.resolve(message.result);
+  }
+
+  output.on("data", (chunk: Buffer) => {
+    let start = 0;
+    for (let end = chunk.indexOf(0); end >= 0; end = chunk.indexOf(0, start)) {
+      unfinished.push(chunk.subarray(start, end));
+      const text = Buffer.concat(unfinished).toString();
+      unfinished = [];
+      start = end + 1;
+      receive(JSON.parse(text));
+    }
+    if (start < chunk.length) unfinished.push(chunk.subarray(start));
+  });
+  output.on("close", () => failCalls(() => true));
+  // A write to a browser that has just ended; its exit is handled where the process is watched.
+  input.on("error", () => failCalls(() => true));
+  output.on("error", () => {});
+
+  const session = (sessionId?: string): DevtoolsSession => ({
+    send(method, ...[params]) {
+      const answer = Promise.withResolvers<Commands[typeof method]["returnType"]>();
+      // Most commands are sent and forgotten: one to a page that has just closed is no fault.
+      answer.promise.catch(() => {});
+      if (input.destroyed) {
+        answer.reject(new Error(`${method}: the browser is gone`));
+        return answer.promise;
+      }
+      const id = ++lastId;
+      calls.set(id, { method, sessionId, answer: answer as PromiseWithResolvers<unknown> });
+      input.write(`${JSON.stringify({ id, method, params, sessionId })}\0`);
+      return answer.promise;
+    },
+    on(method, listener) {
+      const own = listeners.get(sessionId) ?? new Map<string, Listener[]>();
+      listeners.set(sessionId, own);
+      own.set(method, [...(own.get(method) ?? []), listener as Listener]);
+    },
+  });
+
+  return {
+    browser: session(),
+    session,
+    forget(id) {
+      listeners.delete(id);
+      failCalls((call) => call.sessionId === id);
+    },
+  };
+}

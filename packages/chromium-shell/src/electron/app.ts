@@ -1,0 +1,108 @@
+import { EventEmitter } from "node:events";
+import type Electron from "electron";
+import { takeInstanceLock } from "../system/instance-lock";
+import { registerLinkHandler } from "../system/link-handler";
+import { appPackage, browser, paths } from "./runtime";
+import { readDisplays } from "./screen";
+
+type Covered =
+  | "exit"
+  | "getAppPath"
+  | "getLocale"
+  | "getName"
+  | "getPath"
+  | "getVersion"
+  | "isPackaged"
+  | "isReady"
+  | "quit"
+  | "hasSingleInstanceLock"
+  | "requestSingleInstanceLock"
+  | "setAsDefaultProtocolClient"
+  | "setAppUserModelId"
+  | "setName"
+  | "setPath"
+  | "userAgentFallback"
+  | "whenReady";
+
+const ready = Promise.withResolvers<void>();
+let isReady = false;
+let leaving = false;
+let hasLock = false;
+
+export const app = Object.assign(new EventEmitter(), {
+  isPackaged: false,
+  userAgentFallback: `${appPackage.name}/${appPackage.version}`,
+  isReady: () => isReady,
+  whenReady: () => ready.promise,
+  getName: () => appPackage.name,
+  setName(name) {
+    appPackage.name = name;
+  },
+  getVersion: () => appPackage.version,
+  getAppPath: () => appPackage.folder,
+  getPath: paths.get,
+  setPath: paths.set,
+  getLocale: () => new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).baseName,
+  setAppUserModelId() {},
+  hasSingleInstanceLock: () => hasLock,
+  requestSingleInstanceLock(data) {
+    hasLock ||= takeInstanceLock(paths.get("userData"), data, (start) => {
+      app.emit("second-instance", {}, start.argv, start.cwd, start.data);
+    });
+    return hasLock;
+  },
+  setAsDefaultProtocolClient: (scheme, program = process.execPath, args = []) =>
+    registerLinkHandler({ scheme, appName: appPackage.name, program, args }),
+  quit() {
+    if (leaving) return;
+    let kept = false;
+    const preventDefault = () => {
+      kept = true;
+    };
+    app.emit("before-quit", { preventDefault });
+    if (!kept) app.exit(0);
+  },
+  exit(code = 0) {
+    if (leaving) return;
+    leaving = true;
+    // The browser first: it saves what its pages have stored, and none may outlive the app.
+    browser.close().then(() => {
+      app.emit("will-quit", { preventDefault() {} });
+      app.emit("quit", {}, code);
+      process.exit(code);
+    });
+  },
+} satisfies Pick<Electron.App, Covered>);
+
+export function lastWindowClosed(): void {
+  if (leaving) return;
+  if (app.listenerCount("window-all-closed") > 0) app.emit("window-all-closed");
+  else app.quit();
+}
+
+function fail(reason: string) {
+  console.error(reason);
+  app.exit(1);
+}
+
+async function start() {
+  // The program may have found another instance and left again while it loaded.
+  if (leaving) return;
+  try {
+    await readDisplays(await browser.start());
+  } catch (error) {
+    if (!leaving) fail(error instanceof Error ? error.message : String(error));
+    return;
+  }
+  isReady = true;
+  app.emit("ready", {});
+  ready.resolve();
+}
+
+browser.events.on("end", (inOrder) => {
+  if (!inOrder && !leaving) fail("The app has to close: its browser has ended unexpectedly.");
+});
+for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => app.quit());
+
+// Once the whole program has loaded, which sets folders, schemes and listeners as it does.
+setImmediate(start);

@@ -1,0 +1,3 @@
+import { createOwnSources } from "../chromium/requests";
+
+export const ownSources = createOwnSources();

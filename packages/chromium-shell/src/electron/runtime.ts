@@ -1,0 +1,8 @@
+import { join } from "node:path";
+import { createBrowser } from "../chromium/browser";
+import { createPaths, readAppPackage } from "./paths";
+
+/** What the modules of this folder share in one running app. */
+export const appPackage = readAppPackage();
+export const paths = createPaths(appPackage);
+export const browser = createBrowser(() => join(paths.get("userData"), "chromium"));

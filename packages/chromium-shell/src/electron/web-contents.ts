@@ -1,0 +1,255 @@
+import { EventEmitter } from "node:events";
+import { readFileSync } from "node:fs";
+import { release } from "node:os";
+import type Electron from "electron";
+import type { BrowserPage } from "../chromium/browser";
+import type { DevtoolsSession } from "../chromium/devtools-pipe";
+import {
+  BRIDGE_WORLD,
+  FROM_MAIN,
+  LINK_EVENT,
+  type MainMessage,
+  OPEN_EVENT,
+  type PageMessage,
+  TO_MAIN,
+} from "../wire/names";
+import { installPageWorld } from "../wire/page-world";
+import { decodeValue, encodeValue } from "../wire/values";
+import { watchWindow } from "../wire/window-watch";
+import { createWorldLink } from "../wire/world-link";
+import { answerInvoke } from "./ipc-main";
+import { ownSources } from "./own-sources";
+import { customSchemes, toAppUrl } from "./protocol";
+import { defaultSession } from "./session";
+
+type OpenHandler = Parameters<Electron.WebContents["setWindowOpenHandler"]>[0];
+
+type ContentsEvents = {
+  "did-finish-load": [];
+  "will-navigate": [event: NavigationEvent];
+  "will-frame-navigate": [event: NavigationEvent];
+  destroyed: [];
+  /** For the window alone: the page has painted, and something about its window may have changed. */
+  painted: [];
+  state: [focused: boolean];
+};
+
+interface NavigationEvent {
+  url: string;
+  isMainFrame: boolean;
+  preventDefault(): void;
+}
+
+const open = new Set<WebContents>();
+let lastId = 0;
+
+/** The page of one window. */
+export const webContents = {
+  getAllWebContents: (): WebContents[] => [...open],
+  getFocusedWebContents: (): WebContents | null =>
+    [...open].find((contents) => contents.isFocused()) ?? null,
+};
+
+export class WebContents
+  extends EventEmitter<ContentsEvents>
+  implements
+    Pick<Electron.WebContents, "getURL" | "id" | "isDestroyed" | "isFocused" | "loadURL" | "send">
+{
+  readonly id = ++lastId;
+  readonly session = defaultSession as unknown as Electron.Session;
+  readonly #page: Promise<BrowserPage>;
+  readonly #frames = new Map<string, string>();
+  #mainFrame = "";
+  #bridge: { devtools: DevtoolsSession; contextId: number } | null = null;
+  #expected: string | null = null;
+  #openHandler: OpenHandler = () => ({ action: "deny" });
+  #focused = false;
+  #destroyed = false;
+
+  constructor(page: Promise<BrowserPage>, preferences: Electron.WebPreferences) {
+    super();
+    open.add(this);
+    this.#page = page.then(async (opened) => {
+      await this.#prepare(opened, preferences);
+      return opened;
+    });
+    this.#page.catch(() => {});
+  }
+
+  async loadURL(url: string): Promise<void> {
+    ownSources.add(url);
+    const { session } = await this.#page;
+    this.#expected = url;
+    const loaded = new Promise<void>((resolve) => this.once("did-finish-load", resolve));
+    const { errorText, loaderId } = await session.send("Page.navigate", { url });
+    if (errorText) throw new Error(`${errorText} loading '${url}'`);
+    // Without a loader only the hash has changed.
+    if (loaderId) await loaded;
+  }
+
+  getURL = (): string => toAppUrl(this.#frames.get(this.#mainFrame) ?? "");
+  isDestroyed = (): boolean => this.#destroyed;
+  isFocused = (): boolean => this.#focused;
+
+  send(channel: string, ...args: unknown[]): void {
+    this.#post({ kind: "push", channel, args });
+  }
+
+  setWindowOpenHandler(handler: OpenHandler): void {
+    this.#openHandler = handler;
+  }
+
+  /** Puts text on the system's clipboard, as if the user had copied it here. */
+  async copyText(text: string): Promise<void> {
+    const expression = `document.addEventListener("copy", (event) => {
+      event.clipboardData.setData("text/plain", ${JSON.stringify(text)});
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    }, { once: true, capture: true });
+    document.execCommand("copy");`;
+    const { session } = await this.#page;
+    await session.send("Runtime.evaluate", { expression, userGesture: true });
+  }
+
+  /** Whether one of this page's frames may go to `url`; null when the frame isn't in this page. */
+  mayNavigate(frameId: string, url: string): boolean | null {
+    if (!this.#frames.has(frameId)) return null;
+    const isMainFrame = frameId === this.#mainFrame;
+    if (isMainFrame && this.#expected !== null) {
+      this.#expected = null;
+      return true;
+    }
+    let allowed = true;
+    const event = {
+      url: toAppUrl(url),
+      isMainFrame,
+      preventDefault: () => {
+        allowed = false;
+      },
+    };
+    this.emit("will-frame-navigate", event);
+    if (isMainFrame) this.emit("will-navigate", event);
+    return allowed;
+  }
+
+  /** The window has gone. */
+  destroy(): void {
+    this.#destroyed = true;
+    open.delete(this);
+    this.#focused = false;
+    this.#bridge = null;
+    this.emit("destroyed");
+  }
+
+  async #prepare(
+    { targetId, session, resume }: BrowserPage,
+    preferences: Electron.WebPreferences,
+  ): Promise<void> {
+    this.#mainFrame = targetId;
+    this.#frames.set(targetId, "");
+
+    session.on("Page.frameAttached", ({ frameId }) => void this.#frames.set(frameId, ""));
+    session.on("Page.frameDetached", ({ frameId, reason }) => {
+      // A frame that only moves to another process keeps its id.
+      if (reason === "remove") this.#frames.delete(frameId);
+    });
+    session.on("Page.frameNavigated", ({ frame }) => {
+      this.#frames.set(frame.id, frame.url + (frame.urlFragment ?? ""));
+    });
+    session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
+      this.#frames.set(frameId, url);
+    });
+    session.on("Page.loadEventFired", () => void this.emit("did-finish-load"));
+    session.on("Page.lifecycleEvent", ({ frameId, name }) => {
+      if (frameId === targetId && name === "firstContentfulPaint") this.emit("painted");
+    });
+    session.on("Page.windowOpen", ({ url }) => this.#open(url));
+    session.on("Runtime.executionContextCreated", ({ context }) => {
+      if (context.name !== BRIDGE_WORLD || context.auxData?.frameId !== targetId) return;
+      this.#bridge = { devtools: session, contextId: context.id };
+    });
+    session.on("Runtime.bindingCalled", ({ executionContextId, payload }) => {
+      if (executionContextId === this.#bridge?.contextId) this.#receive(payload);
+    });
+
+    session.send("Page.enable");
+    session.send("Page.setLifecycleEventsEnabled", { enabled: true });
+    session.send("Runtime.enable");
+    session.send("Runtime.addBinding", { name: TO_MAIN, executionContextName: BRIDGE_WORLD });
+    // The page's own world first: it listens for the bridge's.
+    session.send("Page.addScriptToEvaluateOnNewDocument", { source: pageWorldScript() });
+    const prepared = session.send("Page.addScriptToEvaluateOnNewDocument", {
+      source: bridgeWorldScript(preferences.preload),
+      worldName: BRIDGE_WORLD,
+    });
+    resume();
+    // A navigation doesn't wait its turn: started now, it would come before the scripts.
+    await prepared;
+  }
+
+  #receive(payload: string) {
+    const message = decodeValue(payload) as PageMessage;
+    switch (message.kind) {
+      case "state":
+        this.#focused = message.focused;
+        this.emit("state", message.focused);
+        return;
+      case "open":
+        return this.#open(message.url);
+      case "invoke": {
+        const { id, channel } = message;
+        const event = { sender: this, senderFrame: { url: this.getURL() } };
+        answerInvoke(event as unknown as Electron.IpcMainInvokeEvent, channel, message.args).then(
+          (value) => this.#post({ kind: "answer", id, value }),
+          (error: unknown) => {
+            const text = `Error invoking remote method '${channel}': ${error}`;
+            this.#post({ kind: "failure", id, message: text });
+          },
+        );
+      }
+    }
+  }
+
+  #open(url: string) {
+    // Only refusals are known here; a handler that wants a window has to open one itself.
+    this.#openHandler({ url } as Electron.HandlerDetails);
+  }
+
+  #post(message: MainMessage) {
+    const bridge = this.#bridge;
+    if (!bridge) return;
+    bridge.devtools.send("Runtime.callFunctionOn", {
+      executionContextId: bridge.contextId,
+      functionDeclaration: `(text) => ${FROM_MAIN}(text)`,
+      arguments: [{ value: encodeValue(message) }],
+      silent: true,
+    });
+  }
+}
+
+function pageWorldScript(): string {
+  const settings = [LINK_EVENT, OPEN_EVENT, customSchemes()].map((value) => JSON.stringify(value));
+  return `if (self === top) (${installPageWorld})(${createWorldLink}, ${settings.join(", ")});`;
+}
+
+function bridgeWorldScript(preload?: string): string {
+  const facts = {
+    type: "renderer",
+    platform: process.platform,
+    arch: process.arch,
+    contextIsolated: true,
+    sandboxed: true,
+    env: {},
+    versions: process.versions,
+  };
+  const version = JSON.stringify(process.getSystemVersion?.() ?? release());
+  const script = preload ? readFileSync(preload, "utf8") : "";
+  // Only the window's own page gets the bridge, no frame in it.
+  return `if (self === top) {
+    (${watchWindow})(${TO_MAIN}, ${JSON.stringify(OPEN_EVENT)});
+    globalThis.process = { ...${JSON.stringify(facts)}, getSystemVersion: () => ${version} };
+    (function (exports, module) {
+      ${script}
+    })({}, {});
+  }`;
+}

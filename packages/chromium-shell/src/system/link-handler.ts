@@ -1,0 +1,91 @@
+import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { homedir } from "node:os";
+import { join } from "node:path";
+import { run } from "./run";
+
+export interface LinkHandler {
+  scheme: string;
+  appName: string;
+  program: string;
+  args: string[];
+}
+
+/**
+ * Makes the app the one that the system opens links of a scheme with. Answers false where the
+ * system takes that from an installed app alone.
+ */
+export function registerLinkHandler(handler: LinkHandler): boolean {
+  switch (process.platform) {
+    case "linux":
+      registerWithDesktop(handler);
+      return true;
+    case "win32":
+      registerInRegistry(handler);
+      return true;
+    default:
+      return false;
+  }
+}
+
+function registerWithDesktop(handler: LinkHandler) {
+  const data = process.env.XDG_DATA_HOME || join(homedir(), ".local", "share");
+  const folder = join(data, "applications");
+  const name = `${handler.scheme}-link.desktop`;
+  const file = join(folder, name);
+  const entry = desktopEntry(handler);
+  if (readIfThere(file) !== entry) {
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(file, entry);
+    run("update-desktop-database", [folder]).catch(() => {});
+  }
+  const type = `x-scheme-handler/${handler.scheme}`;
+  const config = process.env.XDG_CONFIG_HOME || join(homedir(), ".config");
+  // The tool takes a while: only where its answer isn't on record already.
+  if (readIfThere(join(config, "mimeapps.list")).includes(`${type}=${name}`)) return;
+  run("xdg-mime", ["default", name, type]).catch((error: unknown) => {
+    console.error(`Links of ${handler.scheme}: won't open the app:`, error);
+  });
+}
+
+export function desktopEntry({ scheme, appName, program, args }: LinkHandler): string {
+  return [
+    "[Desktop Entry]",
+    "Type=Application",
+    `Name=${appName}`,
+    `Exec=${[program, ...args].map(quoteForDesktop).join(" ")} %u`,
+    "NoDisplay=true",
+    "Terminal=false",
+    `MimeType=x-scheme-handler/${scheme};`,
+    "",
+  ].join("\n");
+}
+
+/** Quoted for the Exec key, whose value is unescaped twice: as text of the file, then as an argument. */
+function quoteForDesktop(argument: string): string {
+  const quoted = `"${argument.replace(/["`$\\]/g, "\\$&")}"`;
+  return quoted.replaceAll("\\", "\\\\").replaceAll("%", "%%");
+}
+
+function registerInRegistry({ scheme, appName, program, args }: LinkHandler) {
+  const key = `HKCU\\Software\\Classes\\${scheme}`;
+  const command = [program, ...args, "%1"].map((part) => `"${part}"`).join(" ");
+  const entries: [key: string, name: string, value: string][] = [
+    [key, "", `URL:${appName}`],
+    [key, "URL Protocol", ""],
+    [`${key}\\shell\\open\\command`, "", command],
+  ];
+  for (const [path, name, value] of entries) {
+    const target = name ? ["/v", name] : ["/ve"];
+    run("reg", ["add", path, ...target, "/d", value, "/f"]).catch((error: unknown) => {
+      console.error(`Links of ${scheme}: won't open the app:`, error);
+    });
+  }
+}
+
+function readIfThere(file: string): string {
+  try {
+    return readFileSync(file, "utf8");
+  } catch {
+    return "";
+  }
+}

@@ -1,0 +1,38 @@
+/**
+ * Runs in the isolated world of every window's page, from this function's source text. Reports
+ * what only the page can tell of its window, and what would otherwise open a window of its own.
+ */
+export function watchWindow(toMain: (text: string) => void, openEvent: string) {
+  const report = () => {
+    toMain(JSON.stringify({ kind: "state", focused: document.hasFocus() }));
+  };
+  // A frame that takes the focus blurs the window first: ask when the change is complete.
+  const reportLater = () => setTimeout(report);
+  for (const type of ["focus", "blur", "resize"]) addEventListener(type, reportLater);
+  document.addEventListener("visibilitychange", reportLater);
+  reportLater();
+
+  const open = (url: string) => toMain(JSON.stringify({ kind: "open", url }));
+  addEventListener(openEvent, (event) => open(String((event as CustomEvent).detail)));
+  const onClick = (event: MouseEvent) => {
+    const link = event
+      .composedPath()
+      .find((node): node is HTMLAnchorElement => node instanceof HTMLAnchorElement && !!node.href);
+    if (!link || event.defaultPrevented || event.button > 1) return;
+    const elsewhere = link.target && !["_self", "_top", "_parent"].includes(link.target);
+    const newWindow = event.button === 1 || event.ctrlKey || event.metaKey || event.shiftKey;
+    if (!elsewhere && !newWindow) return;
+    event.preventDefault();
+    open(link.href);
+  };
+  addEventListener("click", onClick);
+  addEventListener("auxclick", onClick);
+
+  // Keys with which the browser would open windows or leave the app's page.
+  addEventListener("keydown", (event) => {
+    if (!(navigator.platform.startsWith("Mac") ? event.metaKey : event.ctrlKey)) return;
+    if (["n", "t", "o", "u", "j", "h", "s", "p"].includes(event.key.toLowerCase())) {
+      event.preventDefault();
+    }
+  });
+}

@@ -1,0 +1,134 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+import { chromium, type Page } from "playwright-core";
+import { build, type InlineConfig } from "vite";
+import { vi } from "vitest";
+import type { TestDisplay } from "./display";
+
+type ElectronApi = typeof import("electron");
+
+const folder = fileURLToPath(new URL("app", import.meta.url));
+
+/** Builds the test app the way the real one is built, and answers the folder it is in. */
+export async function buildApp(): Promise<string> {
+  const outDir = mkdtempSync(join(tmpdir(), "shell-app-"));
+  const shared: InlineConfig = { configFile: false, logLevel: "error", publicDir: false };
+  const shell = "@quillfield/chromium-shell";
+  await build({
+    ...shared,
+    resolve: { alias: { electron: shell } },
+    ssr: { noExternal: true },
+    build: {
+      ssr: join(folder, "main.ts"),
+      outDir,
+      target: "node24",
+      rolldownOptions: { output: { entryFileNames: "main.js" } },
+    },
+  });
+  await build({
+    ...shared,
+    resolve: { alias: { electron: `${shell}/bridge` } },
+    build: {
+      outDir,
+      emptyOutDir: false,
+      target: "chrome130",
+      lib: {
+        entry: join(folder, "bridge.ts"),
+        formats: ["iife"],
+        name: "bridge",
+        fileName: () => "bridge.js",
+      },
+    },
+  });
+  for (const name of ["page.html", "page.js"]) cpSync(join(folder, name), join(outDir, name));
+  return outDir;
+}
+
+export const until = (condition: () => boolean | Promise<boolean>) =>
+  vi.waitUntil(condition, { timeout: 30_000, interval: 20 });
+
+export type TestApp = Awaited<ReturnType<typeof startApp>>;
+
+/** Starts the built test app with a new profile, or with the given one. */
+export async function startApp(
+  built: string,
+  display: TestDisplay,
+  options: { userData?: string; args?: string[]; env?: NodeJS.ProcessEnv } = {},
+) {
+  const userData = options.userData ?? mkdtempSync(join(tmpdir(), "shell-data-"));
+  const child = spawn(process.execPath, [join(built, "main.js"), ...(options.args ?? [])], {
+    stdio: ["ignore", "pipe", "pipe", "ipc"],
+    env: {
+      ...process.env,
+      ...display.env,
+      TEST_USER_DATA: userData,
+      QUILLFIELD_REMOTE_DEBUGGING: "1",
+      ...options.env,
+    },
+  });
+  const exited = once(child, "exit") as Promise<[code: number | null, signal: string | null]>;
+  const events: string[] = [];
+  const calls = new Map<number, PromiseWithResolvers<unknown>>();
+  let output = "";
+  let lastId = 0;
+
+  child.stdout?.on("data", (text) => {
+    output += text;
+  });
+  child.stderr?.on("data", (text) => {
+    output += text;
+  });
+  child.on(
+    "message",
+    (message: { id?: number; event?: string; value?: unknown; error?: string }) => {
+      if (message.event) events.push(message.event);
+      if (message.id === undefined) return;
+      const call = calls.get(message.id);
+      if (message.error) call?.reject(new Error(message.error));
+      else call?.resolve(message.value);
+    },
+  );
+
+  return {
+    child,
+    exited,
+    events,
+    userData,
+    output: () => output,
+
+    /** Waits until the app has reported the event. */
+    reported: (event: string) => until(() => events.includes(event)),
+
+    /** Runs a self-contained function in the app's main process. */
+    run<Value>(work: (electron: ElectronApi) => Value): Promise<Awaited<Value>> {
+      const call = Promise.withResolvers<unknown>();
+      const id = ++lastId;
+      calls.set(id, call);
+      child.send({ id, source: work.toString() });
+      return call.promise as Promise<Awaited<Value>>;
+    },
+
+    /** The window's page, driven through the browser's debugging port. */
+    async page(): Promise<Page> {
+      const file = join(userData, "chromium", "DevToolsActivePort");
+      await until(() => existsSync(file));
+      const [port] = readFileSync(file, "utf8").split("\n");
+      const connection = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
+      const page = connection.contexts()[0]?.pages()[0];
+      if (!page) throw new Error("The app has no window");
+      return page;
+    },
+
+    async stop() {
+      if (child.exitCode === null && child.signalCode === null) {
+        child.kill("SIGTERM");
+        await exited;
+      }
+      if (!options.userData) rmSync(userData, { recursive: true, force: true, maxRetries: 5 });
+    },
+  };
+}
