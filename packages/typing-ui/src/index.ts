@@ -1,12 +1,35 @@
 export * from "./chart/chart-geometry";
 export * from "./chart/unit-label";
+export * from "./guide/finger-legend";
+export * from "./guide/fingers";
+export * from "./guide/keyboard-panel";
+export * from "./guide/live-keyboard";
 export * from "./keyboard/cap-cells";
 export * from "./keyboard/char-index";
 export * from "./keyboard/heat-bucket";
 export * from "./keyboard/key-cap";
+export * from "./keyboard/key-grid";
 export * from "./keyboard/key-rows";
+export * from "./keyboard/keyboard-heatmap";
 export type * from "./ports/typing-ports";
 export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";
+export { AiReviewRegion, AiReviewSection } from "./review/ai-review-panel";
+export {
+  createDesktopSessionReviewPort,
+  type RoadmapLink,
+} from "./review/create-desktop-session-review-port";
+export { configSummary } from "./session/config-summary";
+export { formatClock } from "./session/format-clock";
+export { LiveStats } from "./session/live-stats";
+export { SessionHeader } from "./session/session-header";
+export { SessionToolbar } from "./session/session-toolbar";
+export { SessionView } from "./session/session-view";
+export { createDesktopCustomTextPort } from "./setup/create-desktop-custom-text-port";
+export { ErrorView } from "./setup/error-view";
+export { MODE_BORDER, MODE_HEX, MODE_TEXT, modeTint } from "./setup/mode-colors";
+export { CODE_LABEL, MODE_META } from "./setup/mode-meta";
+export { asSetupMode, isSetupMode, SETUP_MODES, type SetupMode } from "./setup/setup-modes";
+export { SetupView } from "./setup/setup-view";
 export { playClick, playError } from "./sound/key-sounds";
 export { createTypingStore } from "./store/create-typing-store";
 export {

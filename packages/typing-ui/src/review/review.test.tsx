@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
+import { useUi } from "@quillfield/app-state";
 import type { SessionAiReviewResult, SessionReview } from "@quillfield/validators/sessions";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { AiReviewState, SessionReviewPort } from "../ports/typing-ports";
 import { AiReviewRegion, AiReviewSection } from "./ai-review-panel";
+import { createDesktopSessionReviewPort } from "./create-desktop-session-review-port";
 import { REVIEW_POLL_MS } from "./create-review-store";
 import { retryCopy } from "./retry-copy";
-import { createSessionReviewPort } from "./session-review-port";
 
 const review: SessionReview = {
   headline: "Steady hands",
@@ -33,7 +34,9 @@ test.each([
   expect(retryCopy(wait)).toBe(`Try again in ${words}.`);
 });
 
-describe("createSessionReviewPort", () => {
+describe("createDesktopSessionReviewPort", () => {
+  afterEach(() => void vi.unstubAllGlobals());
+
   const answered = { ok: true, review: null, generatedAt: null } as const;
   test.each<[unknown, AiReviewState]>([
     [{ ...answered, status: "ready", review, generatedAt: 1 }, ready],
@@ -55,16 +58,27 @@ describe("createSessionReviewPort", () => {
     [undefined, { status: "error" }],
   ])("reads %j", async (answer, state) => {
     const call = async () => answer as SessionAiReviewResult;
-    const port = createSessionReviewPort(() => ({ aiReview: call, requestAiReview: call }));
+    vi.stubGlobal("api", { session: { aiReview: call, requestAiReview: call } });
+    const port = createDesktopSessionReviewPort();
     expect(await port.get("run")).toEqual(state);
     expect(await port.request("run")).toEqual(state);
   });
 
-  test("a missing or failing bridge is an error", async () => {
-    const port = createSessionReviewPort(() => {
-      throw new Error("no bridge");
-    });
-    expect(await port.get("run")).toEqual({ status: "error" });
+  test("a failing bridge is an error", async () => {
+    vi.stubGlobal("api", undefined);
+    expect(await createDesktopSessionReviewPort().get("run")).toEqual({ status: "error" });
+  });
+
+  test("clears the way to the roadmap, where there is one", () => {
+    expect(createDesktopSessionReviewPort().onTryRoadmap).toBeUndefined();
+    const link = { isSuggested: () => false, handBackWindow: vi.fn(), closePractice: vi.fn() };
+    const port = createDesktopSessionReviewPort(link);
+    useUi.getState().openTyping();
+    port.onTryRoadmap?.();
+    expect(useUi.getState()).toMatchObject({ typingOpen: false, activeScreen: "roadmap" });
+    expect(link.handBackWindow).toHaveBeenCalled();
+    expect(link.closePractice).toHaveBeenCalled();
+    expect(port.suggestRoadmap?.()).toBe(false);
   });
 });
 

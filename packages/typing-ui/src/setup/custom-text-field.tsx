@@ -1,9 +1,8 @@
 import { CONTROL_BASE, cn } from "@quillfield/design-system";
-import { specialCharacters, type TypingTextViolation } from "@quillfield/validators/text";
-import { Fragment, useId, useMemo } from "react";
+import { Fragment, useId } from "react";
 import type { TypingActions } from "../store/typing-state";
-import { customTextReport, normalizeCustomText } from "../texts/custom-text";
 import type { ModeConfig } from "../texts/mode-config";
+import { checkCustomText, type UntypeableCharacter } from "./check-custom-text";
 
 export interface CustomTextFieldProps {
   config: ModeConfig;
@@ -11,16 +10,16 @@ export interface CustomTextFieldProps {
 }
 
 /** The user's own text, with what will change in it and what stands in the way of typing it. */
-export function CustomTextField({ config: { customText }, configure }: CustomTextFieldProps) {
+export function CustomTextField({ config, configure }: CustomTextFieldProps) {
   const notesId = useId();
-  const { fixCount, violations } = useMemo(() => customTextReport(customText), [customText]);
-  const special = useMemo(() => specialCharacters(normalizeCustomText(customText)), [customText]);
+  const { customText, keyboardLayout } = config;
+  const { fixCount, special, untypeable } = checkCustomText(customText, keyboardLayout);
   return (
     <div className="flex flex-col gap-3">
       <textarea
         rows={5}
         aria-label="Your text"
-        aria-invalid={violations.length > 0}
+        aria-invalid={untypeable.length > 0}
         aria-describedby={notesId}
         spellCheck={false}
         placeholder="Paste or write the text you want to practise..."
@@ -47,7 +46,7 @@ export function CustomTextField({ config: { customText }, configure }: CustomTex
             }
           </p>
         )}
-        {violations.length > 0 && <Violations violations={violations} />}
+        {untypeable.length > 0 && <Untypeable list={untypeable} />}
       </div>
     </div>
   );
@@ -62,11 +61,11 @@ const Characters = ({ list }: { list: string[] }) =>
     </Fragment>
   ));
 
-function Violations({ violations }: { violations: TypingTextViolation[] }) {
+function Untypeable({ list }: { list: UntypeableCharacter[] }) {
   return (
     <p className="text-destructive">
-      {`Remove ${violations.length === 1 ? "this character" : "these characters"} first: `}
-      {violations.map(({ char, codePoint }, index) => (
+      {`Remove ${list.length === 1 ? "this character" : "these characters"} first: `}
+      {list.map(({ char, codePoint }, index) => (
         <span key={char}>
           {index > 0 && ", "}
           {codePoint} <bdi>{char}</bdi>

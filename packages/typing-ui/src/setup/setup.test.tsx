@@ -8,12 +8,15 @@ import { createTypingStore } from "../store/create-typing-store";
 import { TypingStoreProvider } from "../store/typing-store-context";
 import type { ModeConfig } from "../texts/mode-config";
 import { builtinTextProvider } from "../texts/text-provider";
-import { createCustomTextPort } from "./custom-text-port";
+import { createDesktopCustomTextPort } from "./create-desktop-custom-text-port";
 import { ErrorView } from "./error-view";
 import { asSetupMode, type SetupMode } from "./setup-modes";
 import { SetupView } from "./setup-view";
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
 
 interface Setup {
   config?: Partial<ModeConfig>;
@@ -99,6 +102,7 @@ describe("SetupView", () => {
       ["accented characters: \u00e9 \u20ac.", "this character first: U+20AC \u20ac"],
     ],
     ["a\u202eb \u{1f600}", true, ["these characters first: U+202E \u202e, U+1F600 \u{1f600}"]],
+    ["\u00fea\u00f0", true, ["these characters first: U+00FE \u00fe, U+00F0 \u00f0"]],
     ["one\ftwo", true, ["Remove this character first: U+000C"]],
     ["a long text\twith tabs\n".repeat(450), false, ["450 characters will be normalized"]],
   ])("types the custom text %j or says why not", async (customText, isRefused, notes) => {
@@ -167,7 +171,8 @@ describe("SavedTexts", () => {
       remember: vi.fn(() => Promise.reject(new Error("gone"))),
       delete: vi.fn(() => Promise.reject(new Error("gone"))),
     };
-    const port = createCustomTextPort(() => calls);
+    vi.stubGlobal("api", { customText: calls });
+    const port = createDesktopCustomTextPort();
     expect(await port.list()).toEqual([saved(1)]);
     calls.list.mockResolvedValueOnce(null as never);
     expect(await port.list()).toEqual([]);

@@ -1,18 +1,11 @@
-import { useMemo } from "react";
 import { useTyping } from "../store/typing-store-context";
-import { customTextReport } from "../texts/custom-text";
+import { checkCustomText } from "./check-custom-text";
 
 /** Whether a run can start as configured: a custom run needs a text that can be typed. */
-export function useCanStart(): boolean {
-  const isLoading = useTyping((state) => state.phase === "loading");
-  const customText = useTyping(({ config }) =>
-    config.mode === "custom" ? config.customText : undefined,
-  );
-  const isTypeable = useMemo(
-    () =>
-      customText === undefined ||
-      (customText.trim() !== "" && customTextReport(customText).violations.length === 0),
-    [customText],
-  );
-  return isTypeable && !isLoading;
-}
+export const useCanStart = (): boolean =>
+  useTyping(({ phase, config: { mode, customText, keyboardLayout } }) => {
+    if (phase === "loading") return false;
+    if (mode !== "custom") return true;
+    const isBlank = customText.trim() === "";
+    return !isBlank && checkCustomText(customText, keyboardLayout).untypeable.length === 0;
+  });

@@ -1,23 +1,30 @@
-import type { Api } from "@quillfield/validators/ipc";
+import { getApi, useUi } from "@quillfield/app-state";
 import { SessionAiReviewResult } from "@quillfield/validators/sessions";
 import type { AiReviewState, SessionReviewPort } from "../ports/typing-ports";
 
-export type SessionReviewCalls = Pick<Api["session"], "aiReview" | "requestAiReview">;
+/** The way from a review to the roadmap, through whatever covers its screen. */
+export interface RoadmapLink {
+  isSuggested(): boolean;
+  handBackWindow(): unknown;
+  /** Closes every practice overlay that can show a review: the drill's and the academy's. */
+  closePractice(): void;
+}
 
-/** The roadmap that a review may invite the user to. */
-export type RoadmapInvitation = Required<
-  Pick<SessionReviewPort, "onTryRoadmap" | "suggestRoadmap">
->;
-
-/** Reviews through the bridge's calls. Without a roadmap no review invites to one. */
-export function createSessionReviewPort(
-  getCalls: () => SessionReviewCalls,
-  roadmap?: RoadmapInvitation,
-): SessionReviewPort {
+/** Reads and requests reviews online. Without a link no review invites to the roadmap. */
+export function createDesktopSessionReviewPort(roadmap?: RoadmapLink): SessionReviewPort {
   return {
-    get: (sessionId) => read(() => getCalls().aiReview({ sessionId })),
-    request: (sessionId) => read(() => getCalls().requestAiReview({ sessionId })),
-    ...roadmap,
+    get: (sessionId) => read(() => getApi().session.aiReview({ sessionId })),
+    request: (sessionId) => read(() => getApi().session.requestAiReview({ sessionId })),
+    ...(roadmap && {
+      onTryRoadmap() {
+        const { closeTyping, setActiveScreen } = useUi.getState();
+        void roadmap.handBackWindow();
+        closeTyping();
+        roadmap.closePractice();
+        setActiveScreen("roadmap");
+      },
+      suggestRoadmap: () => roadmap.isSuggested(),
+    }),
   };
 }
 

@@ -1,13 +1,13 @@
+import { getApi } from "@quillfield/app-state";
 import { SavedCustomText } from "@quillfield/validators/custom-texts";
-import type { Api } from "@quillfield/validators/ipc";
 import type { CustomTextPort } from "../ports/typing-ports";
 
-/** The saved texts behind the bridge's calls. A failed call reads as nothing saved or removed. */
-export function createCustomTextPort(getCalls: () => Api["customText"]): CustomTextPort {
+/** The texts saved on this machine. A failed call reads as nothing saved or removed. */
+export function createDesktopCustomTextPort(): CustomTextPort {
   return {
     async list() {
       try {
-        const rows: unknown = await getCalls().list();
+        const rows: unknown = await getApi().customText.list();
         if (!Array.isArray(rows)) return [];
         return rows.flatMap((row) => SavedCustomText.safeParse(row).data ?? []);
       } catch {
@@ -16,12 +16,12 @@ export function createCustomTextPort(getCalls: () => Api["customText"]): CustomT
     },
     async remember(text) {
       try {
-        await getCalls().remember({ text });
+        await getApi().customText.remember({ text });
       } catch {}
     },
     async remove(id) {
       try {
-        return (await getCalls().delete({ id })) === true;
+        return (await getApi().customText.delete({ id })) === true;
       } catch {
         return false;
       }
