@@ -1,7 +1,9 @@
+import { SidebarAdSlot } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type ScreenId, useFlag, useUi } from "@quillfield/app-state";
 import { Badge, cn, Icon, Separator } from "@quillfield/design-system";
 import { useEnvironmentName } from "../use-environment-name";
+import { ErrorBoundary } from "./error-boundary";
 import { isItemActive, NAV_SECTIONS, visibleNavSections } from "./nav-sections";
 import { RailRow } from "./rail-row";
 import { isBuilt } from "./screens";
@@ -87,6 +89,9 @@ export function Rail({ screen }: { screen: ScreenId }) {
       </nav>
 
       <div className="flex flex-col gap-2 px-2.5 pb-3">
+        <ErrorBoundary>
+          <SidebarAdSlot />
+        </ErrorBoundary>
         <Separator className="bg-sidebar-border" />
         <RailRow
           icon="settings"
