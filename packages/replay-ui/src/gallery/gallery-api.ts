@@ -10,7 +10,7 @@ const ORDERS = {
 };
 
 async function gzip(value: unknown): Promise<Uint8Array> {
-  const text = new Blob([JSON.stringify(value)]).stream();
+  const text = new Response(JSON.stringify(value)).body as ReadableStream<BufferSource>;
   const packed = new Response(text.pipeThrough(new CompressionStream("gzip")));
   return new Uint8Array(await packed.arrayBuffer());
 }

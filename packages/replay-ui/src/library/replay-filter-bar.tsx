@@ -107,7 +107,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
           type="date"
           max="9999-12-31"
           aria-label={label}
-          className="md:w-36"
+          className={cn("md:w-36", !value[field] && "text-muted-foreground")}
           value={value[field] ?? ""}
           onChange={(event) => onChange(withField(value, field, event.target.value || undefined))}
         />

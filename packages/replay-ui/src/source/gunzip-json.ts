@@ -1,6 +1,5 @@
 export async function gunzipJson(bytes: Uint8Array): Promise<unknown> {
-  const inflated = new Blob([new Uint8Array(bytes)])
-    .stream()
-    .pipeThrough(new DecompressionStream("gzip"));
-  return JSON.parse(await new Response(inflated).text());
+  const packed = new Response(new Uint8Array(bytes)).body;
+  if (!packed) throw new Error("nothing to inflate");
+  return new Response(packed.pipeThrough(new DecompressionStream("gzip"))).json();
 }

@@ -1,6 +1,5 @@
-import { cn } from "@quillfield/design-system";
 import type { CharStatus, InputSnapshot } from "@quillfield/engine";
-import { memo, useLayoutEffect, useRef } from "react";
+import { Fragment, memo, useEffect, useEffectEvent, useLayoutEffect, useRef } from "react";
 
 const STATUS_CLASS: Readonly<Record<CharStatus, string>> = {
   untyped: "text-muted-foreground",
@@ -12,9 +11,6 @@ const STATUS_CLASS: Readonly<Record<CharStatus, string>> = {
 /** The text is drawn in pieces, so that a key redraws one of them and not all. */
 const BLOCK_LENGTH = 100;
 
-/** The caret hangs on the character it precedes: moving it lays no text out anew. */
-const CARET_ANCHOR = "[anchor-name:--replay-caret]";
-
 export interface TextReplayProps {
   sourceText: string;
   snapshot: InputSnapshot;
@@ -25,15 +21,28 @@ export function TextReplay({ sourceText, snapshot }: TextReplayProps) {
   const caretRef = useRef<HTMLSpanElement>(null);
   const caretIndex = Math.min(snapshot.caret, sourceText.length);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the caret moves with its index
-  useLayoutEffect(() => {
+  // Placed by script over text that stands still: a caret inside it would lay it all out anew.
+  const placeCaret = useEffectEvent(() => {
     const box = boxRef.current;
     const caret = caretRef.current;
-    if (!box || !caret) return;
-    const overBottom = caret.offsetTop + caret.offsetHeight - (box.scrollTop + box.clientHeight);
-    if (caret.offsetTop < box.scrollTop) box.scrollTop = caret.offsetTop;
+    const character = box?.querySelector<HTMLElement>("[data-caret]");
+    if (!box || !caret || !character) return;
+    const { offsetLeft, offsetTop, offsetHeight } = character;
+    caret.style.transform = `translate(${offsetLeft}px, ${offsetTop}px)`;
+    caret.style.height = `${offsetHeight}px`;
+    const overBottom = offsetTop + offsetHeight - (box.scrollTop + box.clientHeight);
+    if (offsetTop < box.scrollTop) box.scrollTop = offsetTop;
     else if (overBottom > 0) box.scrollTop += overBottom;
-  }, [caretIndex]);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caret moves with its index
+  useLayoutEffect(() => placeCaret(), [caretIndex]);
+  useEffect(() => {
+    const box = boxRef.current;
+    if (!box || typeof ResizeObserver === "undefined") return;
+    const observer = new ResizeObserver(() => placeCaret());
+    observer.observe(box);
+    return () => observer.disconnect();
+  }, []);
 
   const blocks = [];
   for (let start = 0; start < sourceText.length; start += BLOCK_LENGTH) {
@@ -46,11 +55,11 @@ export function TextReplay({ sourceText, snapshot }: TextReplayProps) {
       className="relative max-h-48 overflow-y-auto whitespace-pre-wrap break-words rounded-xl border bg-card p-5 font-mono text-xl leading-relaxed"
     >
       {blocks}
-      <span className={cn(caretIndex === sourceText.length && CARET_ANCHOR)}>{"\u200B"}</span>
+      <span data-caret={caretIndex === sourceText.length || undefined}>{"\u200B"}</span>
       <span
         ref={caretRef}
         aria-hidden="true"
-        className="absolute top-[anchor(top)] left-[anchor(left)] h-[anchor-size(height)] w-0.5 rounded-full bg-primary [position-anchor:--replay-caret]"
+        className="absolute top-0 left-0 w-0.5 rounded-full bg-primary"
       />
     </div>
   );
@@ -63,26 +72,43 @@ interface TextBlockProps {
 }
 
 const TextBlock = memo(function TextBlock({ text, start, snapshot }: TextBlockProps) {
-  const surplus = new Map(snapshot.overflow.map((entry) => [entry.boundaryIndex, entry.text]));
-  return Array.from(text, (character, offset) => {
-    const index = start + offset;
-    const extra = surplus.get(index);
-    return (
-      <span key={index}>
-        {extra && <span className="text-destructive opacity-70">{extra}</span>}
-        <span
-          className={cn(
-            STATUS_CLASS[snapshot.statuses[index] ?? "untyped"],
-            index === snapshot.caret && CARET_ANCHOR,
-          )}
-        >
-          {character === "\n" ? "↵" : character}
-        </span>
-        {character === "\n" && <br />}
+  return readRuns(text, start, snapshot).map(({ index, text, status, surplus, hasCaret }) => (
+    <Fragment key={index}>
+      {surplus && <span className="text-destructive opacity-70">{surplus}</span>}
+      <span data-caret={hasCaret || undefined} className={STATUS_CLASS[status]}>
+        {text.replaceAll("\n", "↵\n")}
       </span>
-    );
-  });
+    </Fragment>
+  ));
 }, looksTheSame);
+
+interface TextRun {
+  index: number;
+  text: string;
+  status: CharStatus;
+  /** What was typed at the run's first character and doesn't belong there. */
+  surplus: string | undefined;
+  hasCaret: boolean;
+}
+
+/** Neighbours that look alike make one element: ten thousand of them would be slow to paint. */
+function readRuns(text: string, start: number, { statuses, caret, overflow }: InputSnapshot) {
+  const surplusAt = new Map(overflow.map((entry) => [entry.boundaryIndex, entry.text]));
+  const runs: TextRun[] = [];
+  for (let offset = 0; offset < text.length; offset++) {
+    const index = start + offset;
+    const status = statuses[index] ?? "untyped";
+    const surplus = surplusAt.get(index);
+    const current = runs.at(-1);
+    // The caret's character stands alone, so that its place and height are the caret's.
+    if (current?.status === status && !current.hasCaret && index !== caret && !surplus) {
+      current.text += text.charAt(offset);
+    } else {
+      runs.push({ index, text: text.charAt(offset), status, surplus, hasCaret: index === caret });
+    }
+  }
+  return runs;
+}
 
 function looksTheSame(before: TextBlockProps, after: TextBlockProps): boolean {
   if (before.text !== after.text) return false;
