@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { type SessionUser, useAccount, useSession, useUi } from "@quillfield/app-state";
-import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { ThemeProvider, TooltipProvider, toast } from "@quillfield/design-system";
+import { emptyAdSnapshot } from "@quillfield/validators/ads";
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { App } from "./app";
@@ -30,6 +31,7 @@ beforeEach(() => {
   window.matchMedia = () =>
     ({ matches: false, addEventListener() {}, removeEventListener() {} }) as never;
   window.api = fakeApi({
+    "ads.get": emptyAdSnapshot("2026-01-01"),
     "app.me": account,
     "config.get": { envName: "staging", webBaseUrl: "https://quillfield.example" },
   }) as never;
@@ -56,15 +58,21 @@ const open = () =>
     </ThemeProvider>,
   );
 
-test("signing out leaves the shell and forgets the account", async () => {
+test("signing out leaves the shell and forgets the account and its toasts", async () => {
   open();
   expect(screen.getByText("Loading…")).toBeTruthy();
   expect(await screen.findByText("ada@example.com")).toBeTruthy();
   await waitFor(() => expect(useAccount.getState().me).toEqual(account));
 
+  act(() => void toast("For Ada alone"));
+  expect(await screen.findByText("For Ada alone")).toBeTruthy();
   act(() => useSession.getState().setUser(null));
   expect(screen.getByRole("button", { name: "Sign in with browser" })).toBeTruthy();
   expect(useAccount.getState()).toMatchObject({ me: null, loaded: false });
+
+  act(() => useSession.getState().setUser({ ...user, id: "u2", email: "ivo@example.com" }));
+  expect(await screen.findByText("ivo@example.com")).toBeTruthy();
+  expect(screen.queryByText("For Ada alone")).toBeNull();
 });
 
 test("Control+B folds the rail, but not while somebody types", async () => {

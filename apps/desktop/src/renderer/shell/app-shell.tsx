@@ -1,5 +1,5 @@
 import { PageActionsSlotProvider, useFlag, useUi } from "@quillfield/app-state";
-import { Toaster } from "@quillfield/design-system";
+import { Toaster, toast } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
 import { useBadgeNotices } from "../notices/use-badge-notices";
@@ -27,7 +27,14 @@ export function AppShell() {
   useNotificationNotices();
   useOsNotificationClicks();
   useFreshAccount();
-  useEffect(() => () => useNotifications.getState().reset(), []);
+  useEffect(
+    () => () => {
+      useNotifications.getState().reset();
+      // The next user's shell would show again what is still up.
+      toast.dismiss();
+    },
+    [],
+  );
   useSidebarShortcut();
   useEffect(() => {
     if (activeScreen === "games" && !isGamesAvailable) setActiveScreen("dashboard");
