@@ -45,15 +45,17 @@ export function AppShell() {
       <Rail screen={screen} />
       <div className="flex min-w-0 flex-1 flex-col">
         <Header screen={screen} />
-        <div
-          ref={setActions}
-          role="toolbar"
-          aria-label="Page actions"
-          className="mx-auto flex w-full max-w-[1440px] shrink-0 flex-wrap items-center gap-2 px-8 pb-4 empty:hidden"
-        />
-        <PageActionsSlotProvider value={actions}>
-          <ScreenPane screen={screen} />
-        </PageActionsSlotProvider>
+        <main className="flex min-h-0 flex-1 flex-col">
+          <div
+            ref={setActions}
+            role="toolbar"
+            aria-label="Page actions"
+            className="mx-auto flex w-full max-w-[1440px] shrink-0 flex-wrap items-center gap-2 px-8 pb-4 empty:hidden"
+          />
+          <PageActionsSlotProvider value={actions}>
+            <ScreenPane screen={screen} />
+          </PageActionsSlotProvider>
+        </main>
       </div>
       <Overlays />
       <Toaster />

@@ -14,7 +14,7 @@ const MEASURE = {
 export function ScreenPane({ screen }: { screen: ScreenId }) {
   const [pane, setPane] = useState<HTMLElement | null>(null);
   return (
-    <main ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
+    <div ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
       <PageScrollProvider value={pane}>
         <div
           className={cn(
@@ -45,7 +45,7 @@ export function ScreenPane({ screen }: { screen: ScreenId }) {
           </ErrorBoundary>
         </div>
       </PageScrollProvider>
-    </main>
+    </div>
   );
 }
 
