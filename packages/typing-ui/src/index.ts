@@ -11,13 +11,25 @@ export * from "./keyboard/key-cap";
 export * from "./keyboard/key-grid";
 export * from "./keyboard/key-rows";
 export * from "./keyboard/keyboard-heatmap";
+export {
+  createDesktopTypingPorts,
+  type DesktopTypingOptions,
+  enterTypingFullscreen,
+  pickPrefs,
+  restoreWindowAfterTyping,
+  useHandBackWindowWhenHidden,
+} from "./ports/create-desktop-typing-ports";
+export type { CompetitionRun, SavedRun } from "./ports/results-sink";
 export type * from "./ports/typing-ports";
 export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";
+export { ResultsView } from "./results/results-view";
 export { AiReviewRegion, AiReviewSection } from "./review/ai-review-panel";
 export {
   createDesktopSessionReviewPort,
   type RoadmapLink,
 } from "./review/create-desktop-session-review-port";
+export { TypingLaunchCta, type TypingLaunchCtaProps } from "./screen/typing-launch-cta";
+export { TypingScreen, type TypingScreenProps } from "./screen/typing-screen";
 export { configSummary } from "./session/config-summary";
 export { formatClock } from "./session/format-clock";
 export { LiveStats } from "./session/live-stats";
@@ -30,6 +42,7 @@ export { MODE_BORDER, MODE_HEX, MODE_TEXT, modeTint } from "./setup/mode-colors"
 export { CODE_LABEL, MODE_META } from "./setup/mode-meta";
 export { asSetupMode, isSetupMode, SETUP_MODES, type SetupMode } from "./setup/setup-modes";
 export { SetupView } from "./setup/setup-view";
+export { visibleTypingModes } from "./setup/visible-typing-modes";
 export { playClick, playError } from "./sound/key-sounds";
 export { createTypingStore } from "./store/create-typing-store";
 export {

@@ -1,0 +1,42 @@
+import { ResultsView } from "../results/results-view";
+import { SessionToolbar } from "../session/session-toolbar";
+import { SessionView } from "../session/session-view";
+import { ErrorView } from "../setup/error-view";
+import type { SetupMode } from "../setup/setup-modes";
+import { SetupView } from "../setup/setup-view";
+import { useTyping } from "../store/typing-store-context";
+
+export interface TypingScreenProps {
+  /** The host's way out; without it the screen offers none. */
+  onClose?: () => void;
+  /** The modes that the setup offers. */
+  modes?: readonly SetupMode[];
+}
+
+/** Shows the run of the nearest typing store, from its setup to its results. */
+export function TypingScreen({ onClose, modes }: TypingScreenProps) {
+  return (
+    <div className="relative flex h-full min-h-0 flex-col">
+      <div className="absolute top-4 right-4 z-10">
+        <SessionToolbar onClose={onClose} />
+      </div>
+      <PhaseView modes={modes} />
+    </div>
+  );
+}
+
+function PhaseView({ modes }: { modes: readonly SetupMode[] | undefined }) {
+  const phase = useTyping((state) => state.phase);
+  switch (phase) {
+    case "setup":
+    case "loading":
+      return <SetupView {...(modes && { modes })} />;
+    case "armed":
+    case "running":
+      return <SessionView />;
+    case "complete":
+      return <ResultsView />;
+    case "error":
+      return <ErrorView />;
+  }
+}
