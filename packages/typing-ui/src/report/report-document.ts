@@ -5,7 +5,7 @@ import { heatmapPdf } from "./heatmap-pdf";
 import { CONTENT_WIDTH, FONT, PALETTE, SIDE_MARGIN } from "./report-look";
 import type { ReportMeta } from "./report-meta";
 import { speedChartPdf } from "./speed-chart-pdf";
-import { drawing, element, rect } from "./svg";
+import { drawing, label, rect } from "./svg";
 import { weaknessTablePdf } from "./weakness-table-pdf";
 
 /** Printed under every page. */
@@ -43,27 +43,34 @@ const rule = (color: string, lineWidth: number): Content => ({
 });
 
 function header({ mode, dateLabel }: ReportMeta): Content {
-  const run = (fill: string, text: string) => element("tspan", { fill }, text);
-  const monogram = { x: 10, y: 14.2, "font-size": 13, "text-anchor": "middle" };
-  const brand = drawing(
-    120,
+  const monogram = drawing(
+    20,
     20,
     rect(0, 0, 20, 20, { rx: 4, fill: PALETTE.yellow }),
-    element("text", { ...monogram, "font-family": FONT.mono, fill: PALETTE.ink }, "Q"),
-    element(
-      "text",
-      { x: 27, y: 14.2, "font-family": FONT.sans, "font-weight": "bold", "font-size": 12 },
-      run(PALETTE.ink, "Quill") + run(PALETTE.yellow, "field"),
-    ),
+    label("Q", 10, 14.2, {
+      "font-family": FONT.mono,
+      "font-size": 13,
+      "text-anchor": "middle",
+      fill: PALETTE.ink,
+    }),
   );
   return {
     margin: [SIDE_MARGIN, 32, SIDE_MARGIN, 0],
     stack: [
       {
+        columnGap: 7,
         columns: [
-          { width: 120, ...brand },
+          { width: 20, ...monogram },
+          {
+            width: "auto",
+            margin: [0, 2, 0, 0],
+            fontSize: 12,
+            bold: true,
+            text: ["Quill", { text: "field", color: PALETTE.yellow }],
+          },
           {
             width: "*",
+            margin: [0, 1, 0, 0],
             alignment: "right",
             color: PALETTE.grey,
             stack: [
@@ -140,7 +147,7 @@ const sectionTitle = (title: string): Content => ({
   text: title.toUpperCase(),
   fontSize: 9,
   bold: true,
-  characterSpacing: 1,
+  characterSpacing: 0.8,
   color: PALETTE.mutedText,
 });
 

@@ -24,9 +24,9 @@ export const rect = (x: number, y: number, width: number, height: number, look: 
 export const line = (x1: number, y1: number, x2: number, y2: number, look: Attributes) =>
   element("line", { x1, y1, x2, y2, ...look });
 
-/** Text on a baseline; spaces in it stay. */
+/** Text on a baseline. */
 export const label = (text: string, x: number, y: number, look: Attributes) =>
-  element("text", { x, y, "xml:space": "preserve", ...look }, escapeMarkup(text));
+  element("text", { x, y, ...look }, escapeMarkup(text));
 
 export const drawing = (width: number, height: number, ...pieces: string[]) => ({
   svg: element(

@@ -7,8 +7,8 @@ const HEAD_HEIGHT = 16;
 const ROW_HEIGHT = 21;
 const PADDING = 8;
 const TOKEN_SIZE = 8.5;
-/** Every character of the mono face is this wide, in ems. */
-const MONO_ADVANCE = 0.6;
+/** Every character of the mono face is this wide. */
+const MONO_WIDTH = TOKEN_SIZE * 0.6;
 
 /** A unit in print: the report's fonts have no signs for a space or a line break. */
 export const unitLabel = (unit: string): string =>
@@ -67,7 +67,7 @@ function drawRow(entry: WeaknessEntry, index: number, severity: number, width: n
   const baseline = middle + 3;
   const tokenLeft = PADDING + 10;
   const text = fit(unitLabel(entry.unit), width * 0.4 - tokenLeft - 10);
-  const tokenWidth = text.length * TOKEN_SIZE * MONO_ADVANCE + 10;
+  const tokenWidth = text.length * MONO_WIDTH + 10;
   const values = [
     `${Math.round(entry.avgLatencyMs)}ms`,
     `${Math.round(entry.errorRate * 100)}%`,
@@ -90,16 +90,24 @@ function drawRow(entry: WeaknessEntry, index: number, severity: number, width: n
       fill: fillForBucket(scoreBucket(severity)),
     }),
     rect(tokenLeft, middle - 6.5, tokenWidth, 13, { rx: 3, fill: "#F0F0F2" }),
-    label(text, tokenLeft + 5, baseline, {
-      "font-family": FONT.mono,
-      "font-size": TOKEN_SIZE,
-      fill: PALETTE.ink,
-    }),
+    ...drawMono(text, tokenLeft + 5, baseline),
     ...numbers,
   ].join("");
 }
 
+/** Letter by letter: set as a whole, "fi" shrinks into one and spaces at the ends get lost. */
+const drawMono = (text: string, x: number, baseline: number): string[] =>
+  Array.from(text, (character, index) =>
+    character === " "
+      ? ""
+      : label(character, x + index * MONO_WIDTH, baseline, {
+          "font-family": FONT.mono,
+          "font-size": TOKEN_SIZE,
+          fill: PALETTE.ink,
+        }),
+  );
+
 function fit(text: string, width: number): string {
-  const room = Math.floor(width / (TOKEN_SIZE * MONO_ADVANCE));
+  const room = Math.floor(width / MONO_WIDTH);
   return text.length <= room ? text : `${text.slice(0, room - 1)}…`;
 }

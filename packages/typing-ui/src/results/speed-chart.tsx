@@ -21,12 +21,13 @@ export function SpeedChart({ series }: { series: readonly WpmSample[] }) {
         {consistency !== null && (
           <polyline
             points={consistency}
-            className="stroke-primary/60"
+            className="text-primary opacity-60"
+            stroke="currentColor"
             strokeWidth={2}
             strokeDasharray="7 6"
           />
         )}
-        <polyline points={net} className="stroke-primary" strokeWidth={3.5} />
+        <polyline points={net} className="text-primary" stroke="currentColor" strokeWidth={3.5} />
         {errors.map(({ x, y }) => (
           <text
             key={x}

@@ -25,7 +25,7 @@ export function useNextTestKey({ isEnabled, quickRestart, onNext }: NextTestKeyO
   useEffect(() => {
     if (!isEnabled) return;
     // The Enter that ended the run is still on its way up to the document when this starts.
-    const startedAt = performance.now();
+    const startedAt = new Event("start").timeStamp;
     const listener = (event: KeyboardEvent) => {
       if (!event.repeat && event.timeStamp >= startedAt) handleKeyDown(event);
     };

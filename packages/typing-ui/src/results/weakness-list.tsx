@@ -17,9 +17,7 @@ export function WeaknessList({ title, subtitle, entries }: WeaknessListProps) {
   return (
     <section className="flex flex-col gap-4 rounded-xl border bg-card p-5">
       <header>
-        <h3 className="font-semibold text-muted-foreground text-xs uppercase tracking-wider">
-          {title}
-        </h3>
+        <h3 className="font-bold text-sm uppercase tracking-wider">{title}</h3>
         <p className="mt-1 text-muted-foreground text-xs">{subtitle}</p>
       </header>
       {entries.length === 0 ? (
