@@ -1,6 +1,7 @@
 import { PageActionsSlotProvider, useFlag, useUi } from "@quillfield/app-state";
 import { Toaster, toast } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
+import { createPortal } from "react-dom";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
 import { useBadgeNotices } from "../notices/use-badge-notices";
 import { useNotificationNotices } from "../notices/use-notification-notices";
@@ -58,7 +59,8 @@ export function AppShell() {
         </main>
       </div>
       <Overlays />
-      <Toaster />
+      {/* Outside the page's root, which a sheet over it makes inert: toasts can still be used. */}
+      {createPortal(<Toaster />, document.body)}
     </div>
   );
 }
