@@ -33,11 +33,12 @@ export function createGalleryApi(runs: readonly SampleRun[]): Pick<Api, "replay"
       },
     },
     session: {
+      aiReview: async () => ({ ok: true, status: "none", review: null, generatedAt: null }),
       get: async (sessionId) => find(sessionId)?.stored ?? null,
       async getLog(sessionId) {
         const run = find(sessionId);
         return run ? gzip(run.log) : null;
       },
-    } as Api["session"],
+    } as Partial<Api["session"]> as Api["session"],
   };
 }

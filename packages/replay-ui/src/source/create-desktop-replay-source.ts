@@ -1,5 +1,6 @@
 import { getApi } from "@quillfield/app-state";
 import { KeystrokeLogSchema } from "@quillfield/engine";
+import { createDesktopSessionReviewPort } from "@quillfield/typing-ui";
 import { gunzipJson } from "./gunzip-json";
 import type { ReplaySource } from "./replay-source";
 import { toDetail } from "./to-detail";
@@ -20,5 +21,6 @@ export function createDesktopReplaySource(): ReplaySource {
       if (!bytes) throw new Error("log unavailable");
       return KeystrokeLogSchema.parse(await gunzipJson(bytes));
     },
+    aiReview: createDesktopSessionReviewPort(),
   };
 }

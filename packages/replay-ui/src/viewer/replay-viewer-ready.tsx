@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button } from "@quillfield/design-system";
-import { useState } from "react";
+import { AiReviewRegion } from "@quillfield/typing-ui";
+import { memo, useState } from "react";
 import { ComparePanel } from "../compare/compare-panel";
 import { ComparePicker } from "../compare/compare-picker";
 import type { ReplaySource } from "../source/replay-source";
@@ -17,6 +18,9 @@ import { TextReplay } from "./text-replay";
 import { Timeline } from "./timeline";
 import { TransportControls } from "./transport-controls";
 import { WeaknessTables } from "./weakness-tables";
+
+/** The playback around it draws on every frame. */
+const Review = memo(AiReviewRegion);
 
 export interface ReplayViewerReadyProps extends LoadedReplay {
   source: ReplaySource;
@@ -103,6 +107,9 @@ export function ReplayViewerReady({
         weakBigrams={analysis.weakBigrams}
         weakWords={analysis.weakWords}
       />
+      {source.aiReview && detail.mode !== "assessment" && (
+        <Review aiReview={source.aiReview} sessionId={detail.sessionId} />
+      )}
     </div>
   );
 }
