@@ -3,6 +3,7 @@ import { guardRequests } from "./chromium/requests";
 import { app } from "./electron/app";
 import { BrowserWindow } from "./electron/browser-window";
 import { clipboard } from "./electron/clipboard";
+import { handleDownloads } from "./electron/downloads";
 import { ipcMain } from "./electron/ipc-main";
 import { Notification } from "./electron/notification";
 import { ownSources } from "./electron/own-sources";
@@ -19,7 +20,9 @@ const POLICY_TAG = /<meta\s[^>]*content-security-policy[^>]*>/gi;
 Object.assign(process, { type: "browser", defaultApp: true });
 
 browser.events.on("start", (devtools) => {
+  handleDownloads(devtools);
   guardRequests(devtools, ownSources, {
+    startPage: browser.startPage.url,
     mayNavigate(frameId, url) {
       for (const { webContents } of BrowserWindow.getAllWindows()) {
         const allowed = webContents.mayNavigate(frameId, url);
@@ -31,8 +34,10 @@ browser.events.on("start", (devtools) => {
     preparePage: (html) => html.replace(POLICY_TAG, toShownPolicy),
   });
 });
-browser.events.on("page-title", BrowserWindow.titleChanged);
 browser.events.on("page-closed", BrowserWindow.targetClosed);
+browser.events.on("end", (inOrder) => {
+  if (inOrder) BrowserWindow.allClosed();
+});
 
 /** Requests of the main process itself: the browser's network is closed. */
 const net = { fetch: globalThis.fetch } satisfies Pick<Electron.Net, "fetch">;

@@ -1,7 +1,7 @@
 import { rmSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
-import { openDisplay, type TestDisplay } from "./display";
+import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp } from "./start-app";
 
 let display: TestDisplay;

@@ -1,13 +1,12 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { cpSync, mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { chromium, type Page } from "playwright-core";
 import { build, type InlineConfig } from "vite";
 import { vi } from "vitest";
-import type { TestDisplay } from "./display";
+import { openPage, type TestDisplay } from "../src/testing";
 
 type ElectronApi = typeof import("electron");
 
@@ -112,16 +111,7 @@ export async function startApp(
       return call.promise as Promise<Awaited<Value>>;
     },
 
-    /** The window's page, driven through the browser's debugging port. */
-    async page(): Promise<Page> {
-      const file = join(userData, "chromium", "DevToolsActivePort");
-      await until(() => existsSync(file));
-      const [port] = readFileSync(file, "utf8").split("\n");
-      const connection = await chromium.connectOverCDP(`http://127.0.0.1:${port}`);
-      const page = connection.contexts()[0]?.pages()[0];
-      if (!page) throw new Error("The app has no window");
-      return page;
-    },
+    page: () => openPage(userData),
 
     async stop() {
       if (child.exitCode === null && child.signalCode === null) {

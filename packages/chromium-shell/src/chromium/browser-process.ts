@@ -14,8 +14,6 @@ export interface LaunchOptions {
   profileFolder: string;
   /** What the window shows until its page is loaded. */
   startPage: string;
-  width: number;
-  height: number;
 }
 
 /** Refuses names of every kind, so nothing in the browser reaches a network but the development server. */
@@ -24,7 +22,7 @@ function networkRules() {
   return `MAP * ~NOTFOUND${devServer ? `, EXCLUDE ${devServer}` : ""}`;
 }
 
-function browserArguments({ profileFolder, startPage, width, height }: LaunchOptions): string[] {
+function browserArguments({ profileFolder, startPage }: LaunchOptions): string[] {
   const asRoot = process.getuid?.() === 0;
   return [
     "--remote-debugging-pipe",
@@ -32,7 +30,6 @@ function browserArguments({ profileFolder, startPage, width, height }: LaunchOpt
     ...(process.env.QUILLFIELD_REMOTE_DEBUGGING ? ["--remote-debugging-port=0"] : []),
     `--user-data-dir=${profileFolder}`,
     `--app=${startPage}`,
-    `--window-size=${width},${height}`,
     `--host-resolver-rules=${networkRules()}`,
     "--allow-file-access-from-files",
     "--autoplay-policy=no-user-gesture-required",

@@ -1,9 +1,8 @@
 import { EventEmitter } from "node:events";
-import { mkdirSync } from "node:fs";
-import type { Protocol } from "devtools-protocol";
 import { type BrowserProcess, launchBrowser, requestWindow } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
 import { findBrowser } from "./find-browser";
+import { createStartPage, type StartPage } from "./start-page";
 
 /** One window's page, stopped before its first script until `resume`. */
 export interface BrowserPage {
@@ -15,7 +14,6 @@ export interface BrowserPage {
 interface BrowserEvents {
   /** A new browser process: the place to switch on what holds for all its pages. */
   start: [browser: DevtoolsSession];
-  "page-title": [targetId: string, title: string];
   "page-closed": [targetId: string];
   /** The process has ended, in order or because it died. */
   end: [inOrder: boolean];
@@ -27,11 +25,9 @@ export interface Browser {
   start(): Promise<BrowserPage>;
   openPage(): Promise<BrowserPage>;
   close(): Promise<void>;
-  readonly running: boolean;
+  readonly startPage: StartPage;
 }
 
-const START_PAGE =
-  "data:text/html,<meta name=color-scheme content='light dark'><title>Quillfield</title>";
 const howToInstall: Partial<Record<NodeJS.Platform, string>> = {
   darwin: "install one, for example with: brew install --cask chromium",
   win32: "install one, for example with: winget install Google.Chrome",
@@ -40,7 +36,8 @@ const CLOSE_LIMIT_MS = 3_000;
 const RELAUNCH_DELAY_MS = 200;
 const MAX_RELAUNCHES = 20;
 
-export function createBrowser(profileFolder: () => string): Browser {
+export function createBrowser(appName: string, profileFolder: () => string): Browser {
+  const startPage = createStartPage(profileFolder);
   const events = new EventEmitter<BrowserEvents>();
   let current: BrowserProcess | null = null;
   const free: BrowserPage[] = [];
@@ -50,22 +47,20 @@ export function createBrowser(profileFolder: () => string): Browser {
   const options = () => ({
     program: requireBrowser(),
     profileFolder: profileFolder(),
-    startPage: START_PAGE,
-    width: 1280,
-    height: 800,
+    startPage: startPage.url(),
   });
 
   function launch() {
     requireDisplay();
-    const settings = options();
-    mkdirSync(settings.profileFolder, { recursive: true });
-    const started = launchBrowser(settings);
+    startPage.prepare(appName);
+    const started = launchBrowser(options());
     current = started;
     const { browser } = started.pipe;
 
     browser.on("Target.attachedToTarget", ({ sessionId, targetInfo }) => {
       const session = started.pipe.session(sessionId);
-      if (!isOurs(targetInfo)) {
+      // Any other was opened by the page, by a key, or by a second start of the browser by hand.
+      if (targetInfo.url !== startPage.url() || targetInfo.openerId) {
         browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
         session.send("Runtime.runIfWaitingForDebugger");
         return;
@@ -77,10 +72,9 @@ export function createBrowser(profileFolder: () => string): Browser {
       if (next) next.resolve(page);
       else free.push(page);
     });
-    browser.on("Target.detachedFromTarget", ({ sessionId }) => started.pipe.forget(sessionId));
-    browser.on("Target.targetInfoChanged", ({ targetInfo }) => {
-      if (targetInfo.type === "page")
-        events.emit("page-title", targetInfo.targetId, targetInfo.title);
+    browser.on("Target.detachedFromTarget", ({ sessionId, targetId }) => {
+      started.pipe.forget(sessionId);
+      if (targetId) events.emit("page-closed", targetId);
     });
     browser.on(
       "Target.targetDestroyed",
@@ -88,7 +82,6 @@ export function createBrowser(profileFolder: () => string): Browser {
     );
 
     events.emit("start", browser);
-    browser.send("Target.setDiscoverTargets", { discover: true });
     browser.send("Target.setAutoAttach", {
       autoAttach: true,
       waitForDebuggerOnStart: true,
@@ -118,9 +111,7 @@ export function createBrowser(profileFolder: () => string): Browser {
 
   return {
     events,
-    get running() {
-      return current !== null;
-    },
+    startPage,
     async start() {
       launch();
       const page = await nextPage();
@@ -143,11 +134,6 @@ export function createBrowser(profileFolder: () => string): Browser {
       clearTimeout(killing);
     },
   };
-}
-
-/** A window that the page or a key opened, a second start of the browser by hand: none of the app's. */
-function isOurs({ url, openerId }: Protocol.Target.TargetInfo): boolean {
-  return url === START_PAGE && openerId === undefined;
 }
 
 function requireBrowser(): string {

@@ -6,6 +6,8 @@ import type { DevtoolsSession } from "./devtools-pipe";
 type Paused = Protocol.Fetch.RequestPausedEvent;
 
 export interface RequestRules {
+  /** The one page that the browser itself opens. */
+  startPage(): string;
   /** Whether the frame may go there; also tells the app's own listeners. */
   mayNavigate(frameId: string, url: string): boolean;
   /** The answer of the app itself; null when the request isn't for one of its own schemes. */
@@ -48,6 +50,9 @@ export function guardRequests(browser: DevtoolsSession, sources: OwnSources, rul
 
     if (paused.responseStatusCode !== undefined || paused.responseErrorReason) {
       return answerPage({ requestId, request, resourceType, frameId, ...paused });
+    }
+    if (request.url === rules.startPage()) {
+      return browser.send("Fetch.continueRequest", { requestId });
     }
     const isPage = resourceType === "Document";
     // An aborted navigation leaves the frame with the page it has.

@@ -25,6 +25,8 @@ type Covered =
   | "whenReady";
 
 const ready = Promise.withResolvers<void>();
+// The whole program has loaded, and has set folders, schemes and listeners as it did.
+const loaded = new Promise<void>((resolve) => void setImmediate(resolve));
 let isReady = false;
 let leaving = false;
 let hasLock = false;
@@ -49,6 +51,8 @@ export const app = Object.assign(new EventEmitter(), {
     hasLock ||= takeInstanceLock(paths.get("userData"), data, (start) => {
       app.emit("second-instance", {}, start.argv, start.cwd, start.data);
     });
+    // The browser takes longer to start than the rest of the program to load: begin at once.
+    if (hasLock) start();
     return hasLock;
   },
   setAsDefaultProtocolClient: (scheme, program = process.execPath, args = []) =>
@@ -85,11 +89,15 @@ function fail(reason: string) {
   app.exit(1);
 }
 
+let started = false;
+
 async function start() {
   // The program may have found another instance and left again while it loaded.
-  if (leaving) return;
+  if (leaving || started) return;
+  started = true;
   try {
-    await readDisplays(await browser.start());
+    const [firstPage] = await Promise.all([browser.start(), loaded]);
+    await readDisplays(firstPage);
   } catch (error) {
     if (!leaving) fail(error instanceof Error ? error.message : String(error));
     return;
@@ -104,5 +112,4 @@ browser.events.on("end", (inOrder) => {
 });
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => app.quit());
 
-// Once the whole program has loaded, which sets folders, schemes and listeners as it does.
-setImmediate(start);
+loaded.then(start);

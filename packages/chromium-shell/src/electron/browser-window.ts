@@ -94,7 +94,11 @@ export class BrowserWindow
       if (!this.#destroyed) console.error("A window could not be opened:", error);
     });
 
-    this.webContents.once("painted", () => void this.emit("ready-to-show"));
+    this.webContents.once("painted", () => {
+      this.emit("ready-to-show");
+      this.#rememberLook();
+    });
+    this.webContents.on("title", (title) => this.#pageTitleChanged(title));
     this.webContents.on("state", (focused) => {
       this.#setFocused(focused);
       this.#look();
@@ -105,10 +109,9 @@ export class BrowserWindow
     for (const window of windows.values()) if (window.#targetId === targetId) window.#gone();
   }
 
-  static titleChanged(targetId: string, title: string): void {
-    for (const window of windows.values()) {
-      if (window.#targetId === targetId) window.#pageTitleChanged(title);
-    }
+  /** The browser has closed with all its windows. */
+  static allClosed(): void {
+    for (const window of BrowserWindow.getAllWindows()) window.#gone();
   }
 
   loadURL = (url: string): Promise<void> => this.webContents.loadURL(url);
@@ -228,6 +231,17 @@ export class BrowserWindow
     this.emit("page-title-updated", { preventDefault }, title, true);
     if (kept) this.setTitle(this.#title);
     else this.#title = title;
+  }
+
+  #rememberLook() {
+    this.#with(async ({ page }) => {
+      const { result } = await page.session.send("Runtime.evaluate", {
+        expression: `[document.body, document.documentElement]
+          .map((element) => getComputedStyle(element).backgroundColor)
+          .find((colour) => !colour.startsWith("rgba(0, 0, 0, 0)")) ?? "Canvas"`,
+      });
+      browser.startPage.remember(this.#title, String(result.value));
+    });
   }
 
   #gone() {

@@ -29,9 +29,10 @@ type ContentsEvents = {
   "will-navigate": [event: NavigationEvent];
   "will-frame-navigate": [event: NavigationEvent];
   destroyed: [];
-  /** For the window alone: the page has painted, and something about its window may have changed. */
+  // For the window alone: the page has painted, its window may have changed, so has its title.
   painted: [];
   state: [focused: boolean];
+  title: [title: string];
 };
 
 interface NavigationEvent {
@@ -193,6 +194,9 @@ export class WebContents
       case "state":
         this.#focused = message.focused;
         this.emit("state", message.focused);
+        return;
+      case "title":
+        this.emit("title", message.title);
         return;
       case "open":
         return this.#open(message.url);

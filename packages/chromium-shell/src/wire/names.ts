@@ -13,6 +13,7 @@ export const OPEN_EVENT = "shell-open";
 export type PageMessage =
   | { kind: "invoke"; id: number; channel: string; args: unknown[] }
   | { kind: "state"; focused: boolean }
+  | { kind: "title"; title: string }
   | { kind: "open"; url: string };
 
 /** What the main process sends to it. */

@@ -12,6 +12,18 @@ export function watchWindow(toMain: (text: string) => void, openEvent: string) {
   document.addEventListener("visibilitychange", reportLater);
   reportLater();
 
+  let title: string | undefined;
+  const reportTitle = () => {
+    if (document.title === title) return;
+    title = document.title;
+    toMain(JSON.stringify({ kind: "title", title }));
+  };
+  document.addEventListener("DOMContentLoaded", () => {
+    reportTitle();
+    const changes = { childList: true, characterData: true, subtree: true };
+    new MutationObserver(reportTitle).observe(document.head, changes);
+  });
+
   const open = (url: string) => toMain(JSON.stringify({ kind: "open", url }));
   addEventListener(openEvent, (event) => open(String((event as CustomEvent).detail)));
   const onClick = (event: MouseEvent) => {

@@ -1,0 +1,2 @@
+export { openDisplay, type TestDisplay } from "./display";
+export { openPage } from "./open-page";

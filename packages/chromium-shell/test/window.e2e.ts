@@ -1,0 +1,122 @@
+import { execFileSync } from "node:child_process";
+import { rmSync } from "node:fs";
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import { openDisplay, type TestDisplay } from "../src/testing";
+import { buildApp, startApp, type TestApp, until } from "./start-app";
+
+let display: TestDisplay;
+let built: string;
+let app: TestApp;
+let page: Page;
+
+beforeAll(async () => {
+  [display, built] = await Promise.all([openDisplay(), buildApp()]);
+  app = await startApp(built, display);
+  await app.reported("shown");
+  page = await app.page();
+});
+afterAll(async () => {
+  await app?.stop();
+  display?.stop();
+  rmSync(built, { recursive: true });
+});
+
+const xdotool = (...args: string[]) =>
+  execFileSync("xdotool", args, {
+    env: { ...process.env, ...display.env },
+    encoding: "utf8",
+  }).trim();
+
+const state = () =>
+  app.run(({ BrowserWindow }) => {
+    const window = BrowserWindow.getAllWindows()[0];
+    return {
+      fullscreen: window?.isFullScreen(),
+      minimized: window?.isMinimized(),
+      focused: window?.isFocused(),
+      bounds: window?.getBounds(),
+    };
+  });
+
+describe("a window", () => {
+  test("opens in its size, in the middle, under the title the app gave it", async () => {
+    const id = xdotool("search", "--onlyvisible", "--name", "^Fixed title$");
+    expect(xdotool("getwindowgeometry", id)).toContain("900x600");
+    expect((await state()).bounds).toMatchObject({ x: 510, width: 900, height: 600 });
+    await page.evaluate(() => {
+      document.title = "Another title";
+    });
+    await until(() => page.evaluate(() => document.title === "Fixed title"));
+    expect(xdotool("getwindowname", id)).toBe("Fixed title");
+  });
+
+  test("goes to full screen and back, also with the desktop's own key", async () => {
+    await app.run(({ BrowserWindow }) => {
+      const window = BrowserWindow.getAllWindows()[0];
+      window?.on("enter-full-screen", () => process.send?.({ event: "full" }));
+      window?.on("leave-full-screen", () => process.send?.({ event: "normal" }));
+      window?.setFullScreen(true);
+    });
+    await app.reported("full");
+    await until(async () => (await page.evaluate(() => innerWidth)) === 1920);
+    expect((await state()).fullscreen).toBe(true);
+    xdotool("key", "F11");
+    await app.reported("normal");
+    expect(await state()).toMatchObject({ fullscreen: false, bounds: { width: 900, height: 600 } });
+  });
+
+  test("becomes an icon, and comes back with the focus", async () => {
+    await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.minimize());
+    await until(async () => (await state()).minimized === true);
+    expect((await state()).focused).toBe(false);
+    await app.run(({ BrowserWindow }) => {
+      const window = BrowserWindow.getAllWindows()[0];
+      window?.restore();
+      window?.focus();
+    });
+    await until(async () => (await state()).focused === true);
+    expect((await state()).minimized).toBe(false);
+  });
+
+  test("grows back to its minimum size", async () => {
+    xdotool(
+      "windowsize",
+      xdotool("search", "--onlyvisible", "--name", "^Fixed title$"),
+      "300",
+      "300",
+    );
+    await until(async () => (await state()).bounds?.width === 500);
+    expect((await state()).bounds).toMatchObject({ width: 500, height: 400 });
+  });
+
+  test("stands beside a second one, and only the focused one says so", async () => {
+    await app.run(({ BrowserWindow }) => {
+      const second = new BrowserWindow({ title: "Second", width: 400, height: 300 });
+      second.on("page-title-updated", (event) => event.preventDefault());
+      return second.loadURL(BrowserWindow.getAllWindows()[0]?.webContents.getURL() ?? "");
+    });
+    const titles = () =>
+      app.run(({ BrowserWindow }) => [
+        BrowserWindow.getAllWindows().length,
+        BrowserWindow.getFocusedWindow()?.getTitle(),
+      ]);
+    await until(async () => (await titles())[1] === "Second");
+    await app.run(({ BrowserWindow }) => BrowserWindow.getFocusedWindow()?.close());
+    await until(async () => (await titles())[0] === 1);
+    await until(async () => (await titles())[1] === "Fixed title");
+  });
+
+  test("puts text on the clipboard", async () => {
+    await app.run(({ clipboard }) => clipboard.writeText("a “copied” text"));
+    await page.evaluate(() => {
+      const field = document.body.appendChild(document.createElement("textarea"));
+      field.focus();
+    });
+    xdotool("key", "ctrl+v");
+    await until(() => page.evaluate(() => document.querySelector("textarea")?.value !== ""));
+    expect(await page.evaluate(() => document.querySelector("textarea")?.value)).toBe(
+      "a “copied” text",
+    );
+  });
+});
