@@ -1,0 +1,104 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import { findBrowser } from "@quillfield/chromium-shell/find-browser";
+import { chromium, type Page } from "playwright-core";
+import { build, preview } from "vite";
+import { root } from "../../../scripts/root.ts";
+
+const KEYS = 300;
+const WORDS = 1000;
+
+/** Types into the session view and into a bare text field, in one window by turns. */
+export async function bench(): Promise<
+  { name: string; value: number; unit: string; goal: number }[]
+> {
+  const outDir = mkdtempSync(join(tmpdir(), "quillfield-bench-"));
+  const configFile = join(root, "packages", "typing-ui", "vite.config.ts");
+  const site = { configFile, base: "./", logLevel: "error" as const, build: { outDir } };
+  await build({ ...site, build: { outDir, chunkSizeWarningLimit: 5000 } });
+  const server = await preview({ ...site, preview: { host: "127.0.0.1", port: 0 } });
+  const address = server.resolvedUrls?.local[0];
+  const executablePath = findBrowser();
+  if (!address || !executablePath) throw new Error("No page or no browser to measure in");
+  const browser = await chromium.launch({
+    executablePath,
+    // Frames start when there is something to draw, so that only the work is measured and not the
+    // wait for the screen's next refresh.
+    args: ["--no-sandbox"],
+  });
+  try {
+    const page = await browser.newPage({ viewport: { width: 1570, height: 1000 } });
+    const field: number[] = [];
+    const session: number[] = [];
+    for (let round = 0; round < 3; round += 1) {
+      field.push(...(await typeIntoField(page, address)));
+      session.push(...(await typeIntoSession(page, address)));
+    }
+    const [fieldTime, sessionTime] = [field, session].map(percentile95) as [number, number];
+    return [
+      {
+        name: `key press to painted frame, ${WORDS.toLocaleString("en")} words, 95th percentile`,
+        value: sessionTime,
+        unit: "ms",
+        goal: 16.7,
+      },
+      {
+        name: "the same against a bare text field",
+        value: sessionTime / fieldTime,
+        unit: "times",
+        goal: 1.2,
+      },
+    ];
+  } finally {
+    await browser.close();
+    await server.close();
+    rmSync(outDir, { recursive: true });
+  }
+}
+
+async function typeIntoSession(page: Page, address: string): Promise<number[]> {
+  const config = JSON.stringify({ mode: "word_count", wordCount: WORDS });
+  await page.goto(`${address}?${new URLSearchParams({ config })}`);
+  await page.getByLabel("Typing input").waitFor({ state: "attached" });
+  const text = await page.locator(".whitespace-break-spaces").textContent();
+  return timeKeys(page, text ?? "");
+}
+
+async function typeIntoField(page: Page, address: string): Promise<number[]> {
+  await page.goto(`${address}missing`);
+  const words = "word ".repeat(WORDS);
+  await page.setContent(
+    `<textarea style="width:1000px;height:260px;font:36px/1.45 monospace">${words}</textarea>`,
+  );
+  await page.locator("textarea").focus();
+  return timeKeys(page, words);
+}
+
+async function timeKeys(page: Page, text: string): Promise<number[]> {
+  await page.evaluate(() => {
+    const times: number[] = [];
+    Object.assign(window, { times });
+    const painted = new MessageChannel();
+    let pressedAt = 0;
+    painted.port1.onmessage = () => times.push(performance.now() - pressedAt);
+    addEventListener(
+      "keydown",
+      (event) => {
+        pressedAt = event.timeStamp;
+        // The message arrives once the frame that this callback belongs to has been drawn.
+        requestAnimationFrame(() => painted.port2.postMessage(null));
+      },
+      true,
+    );
+  });
+  for (const key of text.slice(0, KEYS)) {
+    await page.keyboard.press(key === " " ? "Space" : key);
+    await page.waitForTimeout(20);
+  }
+  return page.evaluate(() => (window as unknown as { times: number[] }).times);
+}
+
+function percentile95(values: number[]): number {
+  return values.sort((a, b) => a - b)[Math.floor(values.length * 0.95)] ?? Number.NaN;
+}
