@@ -33,7 +33,7 @@ function Guide() {
   const lastPress = useTyping((state) => state.lastPress);
   const nextChar = useTyping(({ text, snapshot }) => text?.charAt(snapshot?.caret ?? 0) || null);
   return (
-    <div className="pt-10 pb-16">
+    <div className="pt-10 pb-16 [@media(max-height:860px)]:pt-7 [@media(max-height:860px)]:pb-3">
       <div className="mx-auto w-[min(100%,calc(48rem*var(--guide-scale,1)))]">
         <LiveKeyboard layout={layout} nextChar={nextChar} lastPress={lastPress} />
       </div>

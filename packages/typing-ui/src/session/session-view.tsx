@@ -59,7 +59,7 @@ function TextWindow({ scale }: { scale: SessionScale }) {
       }}
     >
       <TypingInput ref={inputRef} />
-      <div className={cn(!isFocused && "select-none blur-[3px]")}>
+      <div className={cn(!isFocused && "select-none opacity-40 blur-[3px]")}>
         <TypingText text={text} />
       </div>
       {!isFocused && (

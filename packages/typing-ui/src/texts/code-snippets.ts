@@ -5,10 +5,9 @@ const lines = (...code: string[]): string => code.join("\n");
 export const CODE_SNIPPETS: Readonly<Record<CodeLanguage, readonly string[]>> = {
   typescript: [
     lines(
-      "function clamp(value: number, low: number, high: number) {",
-      "  if (value < low) return low;",
-      "  if (value > high) return high;",
-      "  return value;",
+      "function clamp(value: number, top: number) {",
+      "  if (value < 0) return 0;",
+      "  return value > top ? top : value;",
       "}",
     ),
     lines(
