@@ -22,19 +22,19 @@ export interface ReplayFilterBarProps {
 }
 
 const NUMBER_FIELDS = [
-  { field: "minWpm", placeholder: "Min WPM", label: "Minimum WPM", width: "md:w-24" },
-  { field: "maxWpm", placeholder: "Max WPM", label: "Maximum WPM", width: "md:w-24" },
+  { field: "minWpm", placeholder: "Min WPM", label: "Minimum WPM", width: "md:w-20" },
+  { field: "maxWpm", placeholder: "Max WPM", label: "Maximum WPM", width: "md:w-20" },
   {
     field: "minAccuracy",
     placeholder: "Min accuracy",
     label: "Minimum accuracy",
-    width: "md:w-30",
+    width: "md:w-27",
   },
   {
     field: "maxAccuracy",
     placeholder: "Max accuracy",
     label: "Maximum accuracy",
-    width: "md:w-30",
+    width: "md:w-27",
   },
 ] as const;
 
@@ -51,7 +51,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
         onValueChange={(sort) => onChange(withField(value, "sort", sort))}
         analyticsId={AnalyticsControl.ReplaySortSelect}
       >
-        <SelectTrigger size="sm" className="md:w-38" aria-label="Sort">
+        <SelectTrigger size="sm" className="md:w-36" aria-label="Sort">
           <SelectValue />
         </SelectTrigger>
         <SelectContent>
@@ -69,7 +69,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
         }
         analyticsId={AnalyticsControl.ReplayModeFilter}
       >
-        <SelectTrigger size="sm" className="md:w-34" aria-label="Mode">
+        <SelectTrigger size="sm" className="md:w-32" aria-label="Mode">
           <SelectValue />
         </SelectTrigger>
         <SelectContent>
@@ -91,7 +91,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
           placeholder={placeholder}
           aria-label={label}
           className={cn(
-            "[appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
+            "md:px-2 [appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
             width,
           )}
           value={value[field] ?? ""}
@@ -107,7 +107,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
           type="date"
           max="9999-12-31"
           aria-label={label}
-          className={cn("md:w-36", !value[field] && "text-muted-foreground")}
+          className={cn("md:w-33 md:px-2", !value[field] && "text-muted-foreground")}
           value={value[field] ?? ""}
           onChange={(event) => onChange(withField(value, field, event.target.value || undefined))}
         />

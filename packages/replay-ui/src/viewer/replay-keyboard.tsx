@@ -37,7 +37,7 @@ export const ReplayKeyboard = memo(function ReplayKeyboard({
               <kbd
                 key={key}
                 className={cn(
-                  "grid size-8 place-items-center rounded-md bg-muted font-medium font-mono text-xs uppercase",
+                  "grid size-7 place-items-center rounded-md bg-muted font-medium font-mono text-xs 2xl:size-8 uppercase",
                   key === activeKey && "bg-primary text-primary-foreground",
                 )}
                 style={{ backgroundColor: heatColor(key) }}

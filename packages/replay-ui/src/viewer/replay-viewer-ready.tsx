@@ -86,14 +86,14 @@ export function ReplayViewerReady({
           netWpm={wpmAt(analysis.series, elapsedMs / 1000)}
           slowestBigrams={analysis.weakBigrams.slice(0, 3)}
         />
-        <div className="rounded-xl border bg-card p-5">
+        <div className="rounded-xl border bg-card p-4">
           <ReplayKeyboard
             layout={keyboardLayout}
             activeKey={pressed === undefined ? null : charToKey(pressed, keyboardLayout)}
             caption="Playback"
           />
         </div>
-        <div className="rounded-xl border bg-card p-5">
+        <div className="rounded-xl border bg-card p-4">
           <ReplayKeyboard
             layout={keyboardLayout}
             heatmap={analysis.heatmap}
