@@ -2,7 +2,7 @@ import { rmSync } from "node:fs";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { openDisplay, type TestDisplay } from "../src/testing";
-import { buildApp, startApp, type TestApp } from "./start-app";
+import { buildApp, startApp, type TestApp, until } from "./start-app";
 
 let display: TestDisplay;
 let built: string;
@@ -93,5 +93,27 @@ describe("the bridge", () => {
     });
     console.log(times[100], times[190]);
     expect(times[100]).toBeLessThan(10);
+  });
+});
+
+describe("the page's window", () => {
+  test("keeps the title that the app gave it", async () => {
+    await page.evaluate(() => {
+      document.title = "Another title";
+    });
+    await until(() => page.evaluate(() => document.title === "Fixed title"));
+  });
+
+  test("puts text on the clipboard", async () => {
+    await app.run(({ clipboard }) => clipboard.writeText("a “copied” text"));
+    await page.evaluate(() => {
+      const field = document.body.appendChild(document.createElement("textarea"));
+      field.focus();
+    });
+    await page.keyboard.press("Control+V");
+    await until(() => page.evaluate(() => document.querySelector("textarea")?.value !== ""));
+    expect(await page.evaluate(() => document.querySelector("textarea")?.value)).toBe(
+      "a “copied” text",
+    );
   });
 });

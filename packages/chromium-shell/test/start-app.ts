@@ -47,8 +47,8 @@ export async function buildApp(): Promise<string> {
   return outDir;
 }
 
-export const until = (condition: () => boolean | Promise<boolean>) =>
-  vi.waitUntil(condition, { timeout: 30_000, interval: 20 });
+export const until = <Value>(condition: () => Value | Promise<Value>) =>
+  vi.waitUntil(condition, { timeout: 10_000, interval: 20 });
 
 export type TestApp = Awaited<ReturnType<typeof startApp>>;
 

@@ -1,6 +1,6 @@
 import { execFileSync } from "node:child_process";
-import { rmSync } from "node:fs";
-import type { Page } from "playwright-core";
+import { existsSync, readFileSync, rmSync } from "node:fs";
+import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp, until } from "./start-app";
@@ -8,13 +8,11 @@ import { buildApp, startApp, type TestApp, until } from "./start-app";
 let display: TestDisplay;
 let built: string;
 let app: TestApp;
-let page: Page;
 
 beforeAll(async () => {
   [display, built] = await Promise.all([openDisplay(), buildApp()]);
   app = await startApp(built, display);
   await app.reported("shown");
-  page = await app.page();
 });
 afterAll(async () => {
   await app?.stop();
@@ -27,6 +25,19 @@ const xdotool = (...args: string[]) =>
     env: { ...process.env, ...display.env },
     encoding: "utf8",
   }).trim();
+
+const geometry = (id: string) => xdotool("getwindowgeometry", id);
+
+/** A page that a test drives believes itself focused: these tests only look from outside. */
+const windowId = () =>
+  until(() => {
+    try {
+      return xdotool("search", "--onlyvisible", "--name", "^Fixed title$");
+    } catch {
+      // It finds none yet.
+      return "";
+    }
+  });
 
 const state = () =>
   app.run(({ BrowserWindow }) => {
@@ -41,14 +52,9 @@ const state = () =>
 
 describe("a window", () => {
   test("opens in its size, in the middle, under the title the app gave it", async () => {
-    const id = xdotool("search", "--onlyvisible", "--name", "^Fixed title$");
-    expect(xdotool("getwindowgeometry", id)).toContain("900x600");
+    const id = await windowId();
+    expect(geometry(id)).toContain("900x600");
     expect((await state()).bounds).toMatchObject({ x: 510, width: 900, height: 600 });
-    await page.evaluate(() => {
-      document.title = "Another title";
-    });
-    await until(() => page.evaluate(() => document.title === "Fixed title"));
-    expect(xdotool("getwindowname", id)).toBe("Fixed title");
   });
 
   test("goes to full screen and back, also with the desktop's own key", async () => {
@@ -59,7 +65,7 @@ describe("a window", () => {
       window?.setFullScreen(true);
     });
     await app.reported("full");
-    await until(async () => (await page.evaluate(() => innerWidth)) === 1920);
+    await until(async () => geometry(await windowId()).includes("1920x1080"));
     expect((await state()).fullscreen).toBe(true);
     xdotool("key", "F11");
     await app.reported("normal");
@@ -69,7 +75,7 @@ describe("a window", () => {
   test("becomes an icon, and comes back with the focus", async () => {
     await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.minimize());
     await until(async () => (await state()).minimized === true);
-    expect((await state()).focused).toBe(false);
+    await until(async () => (await state()).focused === false);
     await app.run(({ BrowserWindow }) => {
       const window = BrowserWindow.getAllWindows()[0];
       window?.restore();
@@ -80,12 +86,7 @@ describe("a window", () => {
   });
 
   test("grows back to its minimum size", async () => {
-    xdotool(
-      "windowsize",
-      xdotool("search", "--onlyvisible", "--name", "^Fixed title$"),
-      "300",
-      "300",
-    );
+    xdotool("windowsize", await windowId(), "300", "300");
     await until(async () => (await state()).bounds?.width === 500);
     expect((await state()).bounds).toMatchObject({ width: 500, height: 400 });
   });
@@ -106,17 +107,23 @@ describe("a window", () => {
     await until(async () => (await titles())[0] === 1);
     await until(async () => (await titles())[1] === "Fixed title");
   });
+});
 
-  test("puts text on the clipboard", async () => {
-    await app.run(({ clipboard }) => clipboard.writeText("a “copied” text"));
-    await page.evaluate(() => {
-      const field = document.body.appendChild(document.createElement("textarea"));
-      field.focus();
+describe("a download", () => {
+  test("is saved where the app's listener says", async () => {
+    const path = join(app.userData, "saved", "badge.png");
+    await app.run(({ session }) => {
+      session.defaultSession.on("will-download", (_event, item) => {
+        item.setSavePath(`${process.env.TEST_USER_DATA}/saved/${item.getFilename()}`);
+        item.once("done", (_done, state) => {
+          process.send?.({ event: `${state} ${item.getURL().slice(0, 5)}` });
+        });
+      });
     });
-    xdotool("key", "ctrl+v");
-    await until(() => page.evaluate(() => document.querySelector("textarea")?.value !== ""));
-    expect(await page.evaluate(() => document.querySelector("textarea")?.value)).toBe(
-      "a “copied” text",
+    await app.run(({ BrowserWindow }) =>
+      BrowserWindow.getAllWindows()[0]?.webContents.send("push", "download"),
     );
+    await app.reported("completed blob:");
+    expect(existsSync(path) && readFileSync(path, "utf8")).toBe("picture");
   });
 });

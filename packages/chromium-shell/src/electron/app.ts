@@ -108,7 +108,10 @@ async function start() {
 }
 
 browser.events.on("end", (inOrder) => {
-  if (!inOrder && !leaving) fail("The app has to close: its browser has ended unexpectedly.");
+  if (inOrder || leaving) return;
+  const display = process.env.WAYLAND_DISPLAY || process.env.DISPLAY;
+  if (isReady) fail("Quillfield has to close: its browser has ended unexpectedly.");
+  else fail(`Quillfield's browser could not start${display ? ` on display ${display}` : ""}.`);
 });
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => app.quit());
 

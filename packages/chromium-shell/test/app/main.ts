@@ -11,6 +11,8 @@ protocol.registerSchemesAsPrivileged([
   { scheme: "qf-game", privileges: { standard: true, secure: true, supportFetchAPI: true } },
 ]);
 
+if (!app.requestSingleInstanceLock({ from: "test" })) app.quit();
+
 const tell = (message: unknown) => process.send?.(message);
 
 process.on("message", async ({ id, source }: { id: number; source: string }) => {

@@ -1,0 +1,117 @@
+import { execFileSync } from "node:child_process";
+import { rmSync } from "node:fs";
+import { afterAll, afterEach, beforeAll, describe, expect, test } from "vitest";
+import { openDisplay, type TestDisplay } from "../src/testing";
+import { buildApp, startApp, type TestApp, until } from "./start-app";
+
+let display: TestDisplay;
+let built: string;
+const apps: TestApp[] = [];
+
+beforeAll(async () => {
+  [display, built] = await Promise.all([openDisplay(), buildApp()]);
+});
+afterEach(async () => {
+  for (const app of apps.splice(0)) await app.stop();
+});
+afterAll(() => {
+  display?.stop();
+  rmSync(built, { recursive: true });
+});
+
+async function start(...options: Partial<Parameters<typeof startApp>[2]>[]) {
+  const app = await startApp(built, display, Object.assign({}, ...options));
+  apps.push(app);
+  return app;
+}
+
+/** The browser processes that use an app's profile. */
+function browserProcesses({ userData }: TestApp): number[] {
+  try {
+    return execFileSync("pgrep", ["-f", `user-data-dir=${userData}`], { encoding: "utf8" })
+      .trim()
+      .split("\n")
+      .map(Number);
+  } catch {
+    return [];
+  }
+}
+
+describe("the app's life", () => {
+  test("ends with its last window, and the browser with it", async () => {
+    const app = await start();
+    await app.reported("shown");
+    await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.close());
+    expect(await app.exited).toEqual([0, null]);
+    expect(app.events).toEqual(["shown", "window-all-closed", "before-quit"]);
+    expect(browserProcesses(app)).toEqual([]);
+  });
+
+  test.each(["SIGTERM", "SIGINT"] as const)("ends in order on %s", async (signal) => {
+    const app = await start();
+    await app.reported("shown");
+    app.child.kill(signal);
+    expect(await app.exited).toEqual([0, null]);
+    expect(app.events).toContain("before-quit");
+    expect(browserProcesses(app)).toEqual([]);
+  });
+
+  test("leaves no browser behind when it is killed, and can start again at once", async () => {
+    const app = await start();
+    await app.reported("shown");
+    app.child.kill("SIGKILL");
+    await app.exited;
+    const next = await start({ userData: app.userData });
+    await next.reported("shown");
+    await next.stop();
+    await until(() => browserProcesses(app).length === 0);
+  });
+
+  test("says so and ends when its browser dies", async () => {
+    const app = await start();
+    await app.reported("shown");
+    process.kill(Math.min(...browserProcesses(app)), "SIGKILL");
+    expect(await app.exited).toEqual([1, null]);
+    expect(app.output()).toContain("its browser has ended unexpectedly");
+  });
+
+  test.each([
+    ["a display", { DISPLAY: "", WAYLAND_DISPLAY: "" }, /needs a graphical desktop.*\n$/],
+    ["a display that answers", { DISPLAY: ":4711" }, /^Quillfield's browser could not start.*\n$/],
+    ["a browser", { PATH: "/nowhere" }, /^Quillfield needs Chromium, Chrome or Edge: .*\n$/],
+  ])("needs %s, and says that in one line", async (_what, env, message) => {
+    const app = await start({ env });
+    expect(await app.exited).toEqual([1, null]);
+    expect(app.output()).toMatch(message);
+  });
+
+  test("keeps what the page has stored", async () => {
+    const app = await start();
+    const page = await app.page();
+    await page.evaluate(() => localStorage.setItem("theme", "forest"));
+    app.child.kill("SIGTERM");
+    await app.exited;
+    const next = await start({ userData: app.userData });
+    expect(await (await next.page()).evaluate(() => localStorage.getItem("theme"))).toBe("forest");
+  });
+
+  test("goes on in the first instance when it is started again", async () => {
+    const app = await start();
+    await app.reported("shown");
+    await app.run(({ app: electronApp }) =>
+      electronApp.on("second-instance", (_event, argv, _folder, data) => {
+        process.send?.({ event: `${argv.at(-1)} ${JSON.stringify(data)}` });
+      }),
+    );
+
+    const second = await start({ userData: app.userData, args: ["quillfield://roadmap"] });
+    expect(await second.exited).toEqual([0, null]);
+    await app.reported('quillfield://roadmap {"from":"test"}');
+
+    // A crashed instance leaves its socket, which must not keep the next one out.
+    app.child.kill("SIGKILL");
+    await app.exited;
+    const next = await start({ userData: app.userData });
+    await next.reported("shown");
+  });
+});
