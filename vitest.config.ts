@@ -26,6 +26,7 @@ export default defineConfig({
         test: {
           name: "e2e",
           include: ["{apps,packages}/**/*.e2e.ts"],
+          globalSetup: "apps/desktop/e2e/global-setup.ts",
           testTimeout: 60_000,
           hookTimeout: 60_000,
           fileParallelism: false,

@@ -15,6 +15,11 @@ let child = null;
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"]) {
   process.on(signal, () => child?.kill(signal));
 }
+// npm starts scripts through a shell that keeps signals to itself: without npm, we end too.
+const parent = process.ppid;
+setInterval(() => {
+  if (process.ppid !== parent) child?.kill("SIGTERM");
+}, 500).unref();
 
 function run(command, args, options = {}) {
   return new Promise((resolve) => {

@@ -4,10 +4,12 @@ import { root } from "./root.ts";
 import { findOnPath, installSystemPackages } from "./system-packages.ts";
 
 ensureBrowser();
-// Without a screen of its own the app's tests open their windows on a virtual one.
+// The app's tests open their windows on a virtual screen where there is none, and bring a key ring.
 const missing = [
   { program: "Xvfb", name: "xvfb" },
   { program: "openbox", name: "openbox" },
+  { program: "dbus-daemon", name: "dbus" },
+  { program: "gnome-keyring-daemon", name: "gnome-keyring" },
 ].filter(({ program }) => !findOnPath(program));
 if (process.platform === "linux" && missing.length > 0) {
   const { ok, byHand } = installSystemPackages(missing.map(({ name }) => name));

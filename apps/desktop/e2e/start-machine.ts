@@ -1,0 +1,114 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import {
+  chmodSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from "node:fs";
+import { tmpdir } from "node:os";
+import { delimiter, join } from "node:path";
+import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
+import { createService, type Service } from "@quillfield/service";
+import { inject, vi } from "vitest";
+import { openKeyring } from "./keyring";
+
+const built = inject("built");
+
+export const until = <Value>(condition: () => Value | Promise<Value>) =>
+  vi.waitUntil(condition, { timeout: 30_000, interval: 50 });
+
+/**
+ * A user's machine for one test: a screen, folders of its own, the service, and a note of every
+ * address that the app asks the system to open.
+ */
+export async function startMachine() {
+  const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
+  const display = await openDisplay();
+  const opened = join(folder, "opened");
+  const programs = join(folder, "bin");
+  mkdirSync(programs);
+  writeFileSync(join(programs, "xdg-open"), `#!/bin/sh\necho "$1" >> "${opened}"\n`);
+  chmodSync(join(programs, "xdg-open"), 0o755);
+
+  const keyring = await openKeyring({
+    ...process.env,
+    ...display.env,
+    PATH: [programs, process.env.PATH].join(delimiter),
+    XDG_CONFIG_HOME: join(folder, "config"),
+    XDG_DATA_HOME: join(folder, "data"),
+    QUILLFIELD_REMOTE_DEBUGGING: "1",
+  });
+  const userData = join(folder, "config", "quillfield-local");
+  const launch = (...args: string[]) =>
+    spawn(process.execPath, [join(built.folder, "main", "main.js"), ...args], { env: keyring.env });
+
+  let service: Service | null = null;
+  const running = new Set<{ stop(): Promise<void> }>();
+
+  return {
+    userData,
+
+    async startService() {
+      service = await createService({
+        port: built.servicePort,
+        dataFolder: join(folder, "service"),
+      });
+      return service;
+    },
+
+    async stopService() {
+      await service?.close();
+      service = null;
+    },
+
+    /** The addresses that the app has handed to the system so far. */
+    openedAddresses: () =>
+      existsSync(opened) ? readFileSync(opened, "utf8").trim().split("\n") : [],
+
+    /** Starts the app and answers its window's page. */
+    async startApp(...args: string[]) {
+      const child = launch(...args);
+      let output = "";
+      for (const stream of [child.stdout, child.stderr]) {
+        stream.on("data", (text) => {
+          output += text;
+        });
+      }
+      const exited = once(child, "exit");
+      const app = {
+        child,
+        exited,
+        output: () => output,
+        page: await openPage(userData).catch((error: Error) => {
+          throw new Error(`${error.message}. It wrote: ${output}`);
+        }),
+        async stop() {
+          running.delete(app);
+          if (child.exitCode === null && child.signalCode === null) child.kill("SIGTERM");
+          await exited;
+        },
+      };
+      running.add(app);
+      return app;
+    },
+
+    /** Starts the app a second time, as the system does for a link, and waits until that one ends. */
+    async openLink(link: string) {
+      await once(launch(link), "exit");
+    },
+
+    async stop() {
+      for (const app of running) await app.stop();
+      await service?.close();
+      keyring.stop();
+      display.stop();
+      rmSync(folder, { recursive: true, force: true, maxRetries: 5 });
+    },
+  };
+}
+
+export type Machine = Awaited<ReturnType<typeof startMachine>>;
