@@ -9,7 +9,10 @@ const api = createApi({
   subscribe(channel, listener) {
     const receive = (_event: IpcRendererEvent, payload: unknown) => listener(payload);
     ipcRenderer.on(channel, receive);
-    return () => ipcRenderer.off(channel, receive);
+    return () => {
+      // Without an answer: `off` answers the renderer's whole messenger, which no page may have.
+      ipcRenderer.off(channel, receive);
+    };
   },
   platform: readPlatformFacts(process),
   debugTools: DEBUG_TOOLS_ENABLED,
