@@ -3,7 +3,9 @@ import { z } from "zod";
 export const MeResult = z.object({
   user: z.object({
     id: z.string(),
-    email: z.email(),
+    // Zod's own pattern knows no "a..b@docomo.ne.jp" or "x@example.xn--p1ai", and an account that
+    // fails here can't use the app at all.
+    email: z.email({ pattern: z.regexes.unicodeEmail }),
     name: z.string(),
     emailVerified: z.boolean(),
     image: z.string().nullish(),
