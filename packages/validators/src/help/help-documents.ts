@@ -11,7 +11,6 @@ export const CATEGORY_ORDER = [
   "settings",
   "troubleshooting",
 ] as const;
-export type HelpCategory = (typeof CATEGORY_ORDER)[number];
 
 /** A document's lasting identity: its title may change, its slug never does. */
 export const HelpSlug = z
