@@ -1,5 +1,4 @@
 import { EventEmitter } from "node:events";
-
 import { type Api, IPC } from "@quillfield/validators/ipc";
 import { beforeEach, expect, test, vi } from "vitest";
 
