@@ -2,6 +2,7 @@ import {
   buildSessionAnalysis,
   computeMetrics,
   type KeystrokeLog,
+  liveSnapshot,
   type SessionConfig,
   TypingSession,
 } from "../src/index";
@@ -55,7 +56,7 @@ function typeText(length: number): {
     const startedAt = performance.now();
     session.handleKey({ key, timestampMs: index * 120 });
     session.getLiveMetrics();
-    session.getInputState();
+    liveSnapshot(session.state);
     keyTimes.push((performance.now() - startedAt) * 1000);
   }
   return { keyTimes, log: session.getResult().log, config };

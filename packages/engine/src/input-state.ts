@@ -124,8 +124,16 @@ export function countUncorrected(state: InputState): number {
 }
 
 export function snapshot(state: InputState): InputSnapshot {
+  return { ...liveSnapshot(state), statuses: state.statuses.slice() };
+}
+
+/**
+ * A snapshot at a cost that doesn't grow with the text: `statuses` is the state's own list and goes
+ * on changing. What one input changed lies between the carets before and after it, both included.
+ */
+export function liveSnapshot(state: InputState): InputSnapshot {
   return {
-    statuses: state.statuses.slice(),
+    statuses: state.statuses,
     caret: state.caret,
     overflow: [...state.overflow]
       .map(([boundaryIndex, text]) => ({ boundaryIndex, text }))

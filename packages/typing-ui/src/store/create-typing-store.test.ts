@@ -240,6 +240,19 @@ describe("wrong keys", () => {
     expect(written(filed[0]?.log).filter((category) => category === "backspace")).toHaveLength(4);
   });
 
+  test("an emoji is taken back whole, by the user or when refused", async () => {
+    for (const [hideExtraLetters, keys] of [
+      [true, "ab😀"],
+      [false, "abx😀<"],
+    ] as const) {
+      const { store } = createHost({ prefs: { hideExtraLetters } });
+      await store.getState().start();
+      type(store, keys);
+      const overflow = hideExtraLetters ? [] : [{ boundaryIndex: 2, text: "x" }];
+      expect(store.getState().snapshot).toMatchObject({ caret: 2, overflow });
+    }
+  });
+
   test("a Tab types one level of indentation of the snippet's language", async () => {
     for (const [codeLanguage, text] of [
       ["typescript", "{\n  a"],

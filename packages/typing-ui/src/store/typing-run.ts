@@ -1,12 +1,12 @@
 import {
   type InputPolicyName,
   type InputSnapshot,
+  liveSnapshot,
   type SessionConfig,
   TypingSession,
 } from "@quillfield/engine";
 import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
 import { classifyKey, isRefused, type KeyKind } from "./key-kind";
-import { createLiveSnapshot } from "./live-snapshot";
 import { isWordStart } from "./text-position";
 
 export type Cue = "click" | "error";
@@ -27,20 +27,25 @@ export interface TypingRun {
 
 export function createTypingRun(config: SessionConfig): TypingRun {
   const session = new TypingSession(config);
-  const { state, log } = session;
+  const { state } = session;
   const { sourceText, inputPolicy: policy, mode } = config;
   const wrongChars = new Map<number, string>();
 
   const classify = (key: string) => classifyKey(key, sourceText, state, mode, policy);
 
+  const surplus = () => state.overflow.get(state.caret) ?? "";
+
+  function takeBack(backspaces: number, timestampMs: number): void {
+    for (let count = 0; count < backspaces; count += 1) session.handleBackspace({ timestampMs });
+  }
+
   /** A refused key is typed and taken back, so that the log keeps both. */
   function refuse(type: () => boolean, kind: KeyKind, timestampMs: number): boolean {
-    const recordsBefore = log.length;
+    const surplusBefore = surplus().length;
     if (!type()) return false;
     // A Tab types several surplus spaces. A wrong letter is one mark, whatever typed it: a second
     // Backspace would step back over the good character before it.
-    const backspaces = kind === "extra" ? log.length - recordsBefore : 1;
-    for (let count = 0; count < backspaces; count += 1) session.handleBackspace({ timestampMs });
+    takeBack(kind === "extra" ? surplus().length - surplusBefore : 1, timestampMs);
     return true;
   }
 
@@ -75,7 +80,7 @@ export function createTypingRun(config: SessionConfig): TypingRun {
   /** With confidence mode on, Backspace never returns into a finished word. */
   function wouldLeaveWord(): boolean {
     const { caret } = state;
-    const hasErrorHere = state.overflow.has(caret) || state.statuses[caret] === "incorrect";
+    const hasErrorHere = surplus() !== "" || state.statuses[caret] === "incorrect";
     return !hasErrorHere && isWordStart(sourceText, caret);
   }
 
@@ -83,13 +88,14 @@ export function createTypingRun(config: SessionConfig): TypingRun {
     session,
     policy,
     wrongChars,
-    snapshot: createLiveSnapshot(session),
+    snapshot: () => liveSnapshot(state),
     classify,
     type,
     compose,
     backspace(prefs, timestampMs) {
       if (prefs.confidenceMode === "on" && wouldLeaveWord()) return;
-      session.handleBackspace({ timestampMs });
+      // The session takes back one code unit at a time, which would leave half of an emoji.
+      takeBack([...surplus()].at(-1)?.length ?? 1, timestampMs);
     },
   };
 }
