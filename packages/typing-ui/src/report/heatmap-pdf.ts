@@ -18,7 +18,7 @@ export const capWidth = (units: number): number => units * QUARTER + (units - 1)
 
 /** Always the QWERTY keyboard, whatever the run was typed on. */
 export function heatmapPdf(heatmap: CharHeatmap) {
-  const cells = buildCapCells(heatmap, "qwerty", { renormalize: false });
+  const cells = buildCapCells(heatmap);
   const left = (CONTENT_WIDTH - capWidth(ROW_UNITS)) / 2;
   const caps = KEYBOARD_ROWS.flatMap((row, rowIndex) => {
     let x = left;

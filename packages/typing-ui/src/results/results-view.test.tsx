@@ -54,21 +54,3 @@ test("Enter starts the next test, but neither the Enter that ended the run nor a
   });
   expect(store.getState().phase).toBe("armed");
 });
-
-test("an even run without errors marks no key as needing work", async () => {
-  const { store, ports } = createHost({ text: "ab ab ab ab" });
-  let time = 0;
-  ports.clock.now.mockImplementation(() => {
-    time += 100;
-    return time;
-  });
-  await store.getState().start();
-  for (const key of "ab ab ab ab") store.getState().handleKey(key);
-  const { container } = render(
-    <TypingStoreProvider store={store}>
-      <ResultsView />
-    </TypingStoreProvider>,
-  );
-  expect(container.querySelector('[data-cap="a"]')?.getAttribute("title")).toContain("100ms");
-  expect(container.querySelectorAll("[data-cap].bg-signal-red")).toHaveLength(0);
-});

@@ -159,12 +159,7 @@ function Panels({ analysis, layout }: PanelsProps) {
         <SpeedChart series={analysis.series} />
       </SectionCard>
       <SectionCard title="Keyboard heatmap">
-        {/* The heat is already relative to the run: stretched, a run without errors would be all red. */}
-        <KeyboardHeatmap
-          heatmap={analysis.heatmap as CharHeatmap}
-          layout={layout}
-          renormalize={false}
-        />
+        <KeyboardHeatmap heatmap={analysis.heatmap as CharHeatmap} layout={layout} />
       </SectionCard>
       <div className="grid gap-4 md:grid-cols-2">
         <WeaknessList
