@@ -20,12 +20,9 @@ afterAll(async () => {
   rmSync(built, { recursive: true });
 });
 
-const xdotool = (...args: string[]) =>
-  execFileSync("xdotool", args, {
-    env: { ...process.env, ...display.env },
-    encoding: "utf8",
-  }).trim();
-
+const onDisplay = (program: string, ...args: string[]) =>
+  execFileSync(program, args, { env: { ...process.env, ...display.env }, encoding: "utf8" }).trim();
+const xdotool = (...args: string[]) => onDisplay("xdotool", ...args);
 const geometry = (id: string) => xdotool("getwindowgeometry", id);
 
 /** A page that a test drives believes itself focused: these tests only look from outside. */
@@ -81,8 +78,19 @@ describe("a window", () => {
       window?.restore();
       window?.focus();
     });
-    await until(async () => (await state()).focused === true);
-    expect((await state()).minimized).toBe(false);
+    await until(async () => {
+      const { focused, minimized } = await state();
+      return focused && !minimized;
+    });
+  });
+
+  test("asks for attention while another has the focus, until it is told to stop", async () => {
+    const id = await windowId();
+    const urgent = () => onDisplay("xprop", "-id", id).includes("urgency hint bit is set");
+    await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.flashFrame(true));
+    await until(urgent);
+    await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.flashFrame(false));
+    await until(() => !urgent());
   });
 
   test("grows back to its minimum size", async () => {

@@ -37,7 +37,8 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     "--disable-background-networking",
     "--disable-component-update",
     "--disable-default-apps",
-    "--disable-extensions",
+    // For the one extension that the app brings: see createWindowExtension.
+    "--enable-unsafe-extension-debugging",
     "--disable-features=Translate,MediaRouter,OptimizationHints",
     "--disable-sync",
     "--hide-crash-restore-bubble",
@@ -65,14 +66,6 @@ export function launchBrowser(options: LaunchOptions): BrowserProcess {
     }),
     kill: () => void killGroup(child),
   };
-}
-
-/** Asks the running browser for one more window: a second start with its profile does that. */
-export function requestWindow({ program, profileFolder, startPage }: LaunchOptions): void {
-  const sandbox = process.getuid?.() === 0 ? ["--no-sandbox"] : [];
-  spawn(program, [`--user-data-dir=${profileFolder}`, `--app=${startPage}`, ...sandbox], {
-    stdio: "ignore",
-  }).on("error", () => {});
 }
 
 function killGroup(child: ChildProcess) {

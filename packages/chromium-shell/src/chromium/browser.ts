@@ -1,8 +1,9 @@
 import { EventEmitter } from "node:events";
-import { type BrowserProcess, launchBrowser, requestWindow } from "./browser-process";
+import { type BrowserProcess, launchBrowser } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
 import { findBrowser } from "./find-browser";
 import { createStartPage, type StartPage } from "./start-page";
+import { createWindowExtension, type WindowExtension } from "./window-extension";
 
 /** One window's page, stopped before its first script until `resume`. */
 export interface BrowserPage {
@@ -24,6 +25,7 @@ export interface Browser {
   /** Starts the browser with a first window, which the next `openPage` gets. */
   start(): Promise<BrowserPage>;
   openPage(): Promise<BrowserPage>;
+  drawAttention(windowId: number, wanted: boolean): Promise<void>;
   close(): Promise<void>;
   readonly startPage: StartPage;
 }
@@ -42,22 +44,23 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
   let current: BrowserProcess | null = null;
   const free: BrowserPage[] = [];
   const wanted: PromiseWithResolvers<BrowserPage>[] = [];
+  let extension: WindowExtension | null = null;
   let relaunches = 0;
-
-  const options = () => ({
-    program: requireBrowser(),
-    profileFolder: profileFolder(),
-    startPage: startPage.url(),
-  });
+  let closed = false;
 
   function launch() {
     requireDisplay();
     startPage.prepare(appName);
-    const started = launchBrowser(options());
+    const started = launchBrowser({
+      program: requireBrowser(),
+      profileFolder: profileFolder(),
+      startPage: startPage.url(),
+    });
     current = started;
     const { browser } = started.pipe;
 
     browser.on("Target.attachedToTarget", ({ sessionId, targetInfo }) => {
+      if (targetInfo.type !== "page") return;
       const session = started.pipe.session(sessionId);
       // Any other was opened by the page, by a key, or by a second start of the browser by hand.
       if (targetInfo.url !== startPage.url() || targetInfo.openerId) {
@@ -76,11 +79,8 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       started.pipe.forget(sessionId);
       if (targetId) events.emit("page-closed", targetId);
     });
-    browser.on(
-      "Target.targetDestroyed",
-      ({ targetId }) => void events.emit("page-closed", targetId),
-    );
 
+    extension = createWindowExtension(started.pipe, profileFolder());
     events.emit("start", browser);
     browser.send("Target.setAutoAttach", {
       autoAttach: true,
@@ -94,11 +94,14 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       current = null;
       free.length = 0;
       // An earlier run's browser may still be closing: it takes the start over and leaves us without.
-      if (inOrder && wanted.length > 0 && relaunches++ < MAX_RELAUNCHES) {
-        setTimeout(launch, RELAUNCH_DELAY_MS);
+      if (inOrder && !closed && wanted.length > 0 && relaunches++ < MAX_RELAUNCHES) {
+        setTimeout(() => closed || launch(), RELAUNCH_DELAY_MS);
         return;
       }
-      for (const page of wanted.splice(0)) page.reject(new Error("The browser has ended"));
+      const reason = inOrder
+        ? "Another browser has Quillfield's profile open"
+        : "The browser ended";
+      for (const page of wanted.splice(0)) page.reject(new Error(reason));
       events.emit("end", inOrder);
     });
   }
@@ -121,11 +124,16 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
     async openPage() {
       const page = free.shift();
       if (page) return page;
-      if (current) requestWindow(options());
+      const next = nextPage();
+      if (current) extension?.openWindow(startPage.url()).catch(() => {});
       else launch();
-      return nextPage();
+      return next;
+    },
+    async drawAttention(windowId, wanted) {
+      await extension?.drawAttention(windowId, wanted);
     },
     async close() {
+      closed = true;
       const closing = current;
       if (!closing) return;
       closing.pipe.browser.send("Browser.close");

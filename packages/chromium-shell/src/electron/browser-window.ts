@@ -154,7 +154,9 @@ export class BrowserWindow
     this.#change(fullscreen ? "fullscreen" : this.#stateBefore);
   }
 
-  flashFrame(_flashing: boolean): void {}
+  flashFrame(flashing: boolean): void {
+    this.#with(({ windowId }) => browser.drawAttention(windowId, flashing));
+  }
 
   close(): void {
     this.#with(({ page }) => page.session.send("Page.close"));

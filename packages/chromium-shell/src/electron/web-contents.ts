@@ -20,6 +20,7 @@ import { createWorldLink } from "../wire/world-link";
 import { answerInvoke } from "./ipc-main";
 import { ownSources } from "./own-sources";
 import { customSchemes, toAppUrl } from "./protocol";
+import { browser } from "./runtime";
 import { defaultSession } from "./session";
 
 type OpenHandler = Parameters<Electron.WebContents["setWindowOpenHandler"]>[0];
@@ -154,15 +155,20 @@ export class WebContents
       // A frame that only moves to another process keeps its id.
       if (reason === "remove") this.#frames.delete(frameId);
     });
-    session.on("Page.frameNavigated", ({ frame }) => {
-      this.#frames.set(frame.id, frame.url + (frame.urlFragment ?? ""));
+    const started = new Promise<void>((resolve) => {
+      session.on("Page.frameNavigated", ({ frame }) => {
+        this.#frames.set(frame.id, frame.url + (frame.urlFragment ?? ""));
+        if (frame.id === targetId) resolve();
+      });
     });
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
       this.#frames.set(frameId, url);
     });
-    session.on("Page.loadEventFired", () => void this.emit("did-finish-load"));
     session.on("Page.lifecycleEvent", ({ frameId, name }) => {
-      if (frameId === targetId && name === "firstContentfulPaint") this.emit("painted");
+      // The page that the window opened with is none of the app's.
+      if (frameId !== targetId || this.#frames.get(targetId) === browser.startPage.url()) return;
+      if (name === "load") this.emit("did-finish-load");
+      if (name === "firstContentfulPaint") this.emit("painted");
     });
     session.on("Page.windowOpen", ({ url }) => this.#open(url));
     session.on("Runtime.executionContextCreated", ({ context }) => {
@@ -179,13 +185,15 @@ export class WebContents
     session.send("Runtime.addBinding", { name: TO_MAIN, executionContextName: BRIDGE_WORLD });
     // The page's own world first: it listens for the bridge's.
     session.send("Page.addScriptToEvaluateOnNewDocument", { source: pageWorldScript() });
-    const prepared = session.send("Page.addScriptToEvaluateOnNewDocument", {
+    session.send("Page.addScriptToEvaluateOnNewDocument", {
       source: bridgeWorldScript(preferences.preload),
       worldName: BRIDGE_WORLD,
     });
     resume();
-    // A navigation doesn't wait its turn: started now, it would come before the scripts.
-    await prepared;
+    // A navigation doesn't wait its turn: started now, it could come before the scripts, or lose
+    // against the one to the start page.
+    const { frameTree } = await session.send("Page.getFrameTree");
+    if (frameTree.frame.url !== browser.startPage.url()) await started;
   }
 
   #receive(payload: string) {
