@@ -55,7 +55,9 @@ describe("createAccountHub", () => {
     sockets[0]?.socket.send('{"type":"account","data":{}}');
     await waitFor(() => expect(news).toEqual([{ kind: "account" }]));
     sockets[0]?.socket.terminate();
-    await waitFor(() => expect(sockets).toHaveLength(2));
+    // What came meanwhile is lost, so the page has to read the account again.
+    await waitFor(() => expect(news).toEqual([{ kind: "account" }, { kind: "account" }]));
+    expect(sockets).toHaveLength(2);
   });
 
   test("leaves the former user's socket when another signs in", async () => {

@@ -3,6 +3,8 @@ import { type AccountNews, routeHubMessage } from "./route-hub-message";
 
 export const FIRST_RETRY_MS = 5_000;
 export const MAX_RETRY_MS = 300_000;
+const HANDSHAKE_LIMIT_MS = 10_000;
+const PROBE_AFTER_MS = 60_000;
 
 export type AccountHub = ReturnType<typeof createAccountHub>;
 
@@ -18,6 +20,7 @@ export function createAccountHub(deps: {
   let socket: WebSocket | null = null;
   let timer: NodeJS.Timeout | undefined;
   let retryMs = firstRetryMs;
+  let mayHaveMissedNews = false;
 
   function connect(): void {
     const headers = getHeaders();
@@ -25,7 +28,7 @@ export function createAccountHub(deps: {
       scheduleReconnect();
       return;
     }
-    const opened = new WebSocket(url, { headers });
+    const opened = new WebSocket(url, { headers, handshakeTimeout: HANDSHAKE_LIMIT_MS });
     socket = opened;
     // A socket that was replaced may still speak: for a user who has signed out.
     const whileCurrent =
@@ -33,9 +36,15 @@ export function createAccountHub(deps: {
       (...values: Values) => {
         if (socket === opened) work(...values);
       };
+    // This side never sends: without probes it wouldn't notice a connection that died in its sleep.
+    opened.on("upgrade", ({ socket }) => socket.setKeepAlive(true, PROBE_AFTER_MS));
     opened.on(
       "open",
-      whileCurrent(() => (retryMs = firstRetryMs)),
+      whileCurrent(() => {
+        retryMs = firstRetryMs;
+        if (mayHaveMissedNews) onNews({ kind: "account" });
+        mayHaveMissedNews = false;
+      }),
     );
     opened.on(
       "message",
@@ -49,6 +58,7 @@ export function createAccountHub(deps: {
       "close",
       whileCurrent(() => {
         socket = null;
+        mayHaveMissedNews = true;
         scheduleReconnect();
       }),
     );
@@ -72,6 +82,7 @@ export function createAccountHub(deps: {
     rebind(): void {
       close();
       retryMs = firstRetryMs;
+      mayHaveMissedNews = false;
       connect();
     },
     close,
