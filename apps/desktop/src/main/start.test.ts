@@ -30,6 +30,7 @@ test("the app works for whoever is signed in, also without the service", async (
     auth: {
       getCookie: () => session.cookie,
       setupAuthMain() {},
+      confirmSession: async () => {},
       setOnSignedIn: (hook) => {
         session.onIn = hook;
       },
@@ -87,4 +88,5 @@ test("the app works for whoever is signed in, also without the service", async (
   expect(await callMain(IPC.appMe)).toBeNull();
   await callMain(IPC.customTextRemember, { text: "ben's" });
   expect(await callMain(IPC.customTextList)).toMatchObject([{ body: "ben's" }]);
+  expect(await callMain(IPC.replayList, {})).toEqual({ items: [], nextCursor: null });
 });

@@ -58,6 +58,11 @@ export function onAppReady(deps: {
   const { apiGet } = createApiClient(signedFetch);
   const identity = createIdentity({ apiGet, accessSnapshot: stores.lazyAccessSnapshot });
   const { getActiveContext, resolveIdentity } = identity;
+  // What lies on this machine is read as its last known user while the service can't be asked.
+  const localReader = {
+    getActiveContext: resolveIdentity,
+    getCurrentUserId: async () => (await resolveIdentity())?.userId ?? null,
+  };
   const sessions = stores.lazySessionStore();
 
   mountConfigIpc();
@@ -71,13 +76,14 @@ export function onAppReady(deps: {
   });
   mountWindowIpc();
   registerSessionIpc({
-    ...identity,
+    ...localReader,
+    resolveIdentity,
     store: sessions,
     fetcher: signedFetch,
     onSaved: () => sync.kick(),
   });
-  registerReplayIpc({ store: sessions, getActiveContext });
-  registerStatsIpc({ store: sessions, getActiveContext });
+  registerReplayIpc({ store: sessions, ...localReader });
+  registerStatsIpc({ store: sessions, ...localReader });
   registerSessionReviewIpc({
     signedFetch,
     getActiveContext,
@@ -143,6 +149,7 @@ export function onAppReady(deps: {
   app.on("browser-window-focus", (_event, window) => {
     if (window !== getMainWindow()) return;
     void featureFlags.refresh();
+    void auth.confirmSession();
     void ads.refresh();
   });
 

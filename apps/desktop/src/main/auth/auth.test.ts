@@ -5,6 +5,7 @@ import { join } from "node:path";
 import { createService, type Service } from "@quillfield/service";
 import { afterAll, beforeAll, describe, expect, test, vi } from "vitest";
 import { createFileStorage } from "../core/key-file";
+import { ownPages } from "../core/own-pages";
 
 const shell = vi.hoisted(() => {
   const handlers = new Map<string, (...values: unknown[]) => Promise<unknown>>();
@@ -16,6 +17,7 @@ const shell = vi.hoisted(() => {
       userAgentFallback: "Quillfield",
       setAsDefaultProtocolClient: () => true,
       requestSingleInstanceLock: () => true,
+      isPackaged: true,
       whenReady: () => new Promise(() => {}),
       on: (name: string, listener: (...values: unknown[]) => Promise<void>) =>
         listeners.set(name, listener),
@@ -84,7 +86,8 @@ async function start(fileName: string) {
   return auth;
 }
 
-const call = (name: string, payload?: unknown) => shell.handlers.get(`auth:${name}`)?.({}, payload);
+const call = (name: string, payload?: unknown, url = ownPages.url()) =>
+  shell.handlers.get(`auth:${name}`)?.({ senderFrame: { url } }, payload);
 
 /** What the user does in the browser; answers the link that the page opens. */
 async function approveInBrowser(fields: Record<string, string>) {
@@ -152,6 +155,7 @@ describe("createAuth", () => {
     const forged = Buffer.from(JSON.stringify({ identifier: "x", state })).toString("base64url");
 
     await expect(call("authenticate", { token: "no code" })).rejects.toThrow();
+    await expect(call("authenticate", { token: code }, "qf-game://one/")).rejects.toThrow("sender");
     await expect(call("authenticate", { token: forged })).rejects.toThrow("refused");
     expect(auth.getCookie()).toBe("");
 
@@ -172,12 +176,36 @@ describe("createAuth", () => {
 
     const logged = vi.spyOn(console, "error").mockReturnValue();
     await service.close();
+    await auth.confirmSession();
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
+    await start("offline.json");
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
+    expect(readFileSync(join(folder, "offline.json"), "utf8")).not.toContain("ada");
+
     expect(await auth.signOutEverywhere()).toBe(false);
     expect(await auth.setActiveOrganization(null)).toBe(false);
     expect(logged).toHaveBeenCalledTimes(2);
     logged.mockRestore();
     expect(auth.getCookie()).toBe("");
     expect((await start("offline.json")).getCookie()).toBe("");
+    expect(await call("getUser")).toBeNull();
     service = running;
+  });
+
+  test("signs this device out when the service has ended its session", async () => {
+    const auth = await start("ended.json");
+    const signedOut = vi.fn();
+    auth.setOnSignedOut(signedOut);
+    const link = await approveInBrowser({ step: "sign-in", ...ada });
+    await call("authenticate", { token: link.split("#token=")[1] });
+    await auth.confirmSession();
+    expect(signedOut).not.toHaveBeenCalled();
+
+    const headers = { cookie: auth.getCookie(), origin: service.url };
+    await fetch(`${service.url}/api/auth/revoke-sessions`, { method: "POST", headers });
+    await auth.confirmSession();
+    expect(signedOut).toHaveBeenCalledOnce();
+    expect(sent.at(-1)).toEqual(["auth:user-updated", null]);
+    expect([auth.getCookie(), await call("getUser")]).toEqual(["", null]);
   });
 });

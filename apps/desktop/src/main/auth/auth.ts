@@ -1,19 +1,20 @@
 import { electronClient } from "@better-auth/electron/client";
 import type { DesktopEnvConfig } from "@quillfield/validators/environment";
 import { createAuthClient } from "better-auth/client";
-import { type BrowserWindow, ipcMain } from "electron";
+import type { BrowserWindow } from "electron";
+import { z } from "zod";
+import type { KeyFile } from "../core/key-file";
+import { createSessionUser, SessionUser } from "./session-user";
 import { createSetActiveOrganization } from "./set-active-organization";
+import { mountSignInIpc } from "./sign-in-ipc";
 import { createSignOutEverywhere } from "./sign-out-everywhere";
+
+const SessionAnswer = z.object({ user: SessionUser });
 
 const REQUEST_LIMIT_MS = 10_000;
 
 /** The bridge script gives the page's side of the sign-in client the same one. */
 const CHANNEL_PREFIX = "auth";
-
-type KeyFile = {
-  getItem(key: string): unknown;
-  setItem(key: string, value: unknown): void;
-};
 
 export type AuthOptions = {
   config: DesktopEnvConfig;
@@ -28,10 +29,15 @@ export type AuthOptions = {
  * operating system's help; without it, a session lasts for the run and nothing is written.
  */
 export function createAuth({ config, accessHeaders, openStorage, getMainWindow }: AuthOptions) {
-  let storage: KeyFile | null = null;
+  let opened: KeyFile | null = null;
   const lazyStorage = () => {
-    storage ??= openStorage();
-    return storage;
+    opened ??= openStorage();
+    return opened;
+  };
+  const storage: KeyFile = {
+    getItem: (key) => lazyStorage().getItem(key),
+    setItem: (key, value) =>
+      lazyStorage().setItem(key, typeof value === "string" ? value : JSON.stringify(value)),
   };
   let onSignedIn = () => {};
   let onSignedOut = () => {};
@@ -48,11 +54,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
         channelPrefix: CHANNEL_PREFIX,
         cookiePrefix: "quillfield",
         userImageProxy: { enabled: false },
-        storage: {
-          getItem: (key) => lazyStorage().getItem(key),
-          setItem: (key, value) =>
-            lazyStorage().setItem(key, typeof value === "string" ? value : JSON.stringify(value)),
-        },
+        storage,
       }),
       {
         id: "signed-in",
@@ -62,8 +64,10 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
             id: "signed-in",
             name: "Signed in",
             hooks: {
-              onSuccess: ({ request }) => {
-                if (new URL(request.url).pathname.endsWith("/electron/token")) onSignedIn();
+              onSuccess: ({ request, data }) => {
+                if (!new URL(request.url).pathname.endsWith("/electron/token")) return;
+                sessionUser.begin(SessionAnswer.parse(data).user);
+                onSignedIn();
               },
             },
           },
@@ -74,21 +78,53 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
 
   const fetchOptions = { timeout: REQUEST_LIMIT_MS };
 
+  const tellPage = (user: SessionUser | null) =>
+    getMainWindow()?.webContents.send(`${CHANNEL_PREFIX}:user-updated`, user);
+
+  function afterSignOut() {
+    sessionUser.end();
+    onSignedOut();
+    tellPage(null);
+  }
+
+  const sessionUser = createSessionUser({
+    storage,
+    hasSession: () => client.getCookie() !== "",
+    async askService() {
+      try {
+        const { data, error } = await client.getSession({ fetchOptions });
+        if (error) return undefined;
+        return data === null ? null : SessionAnswer.safeParse(data).data?.user;
+      } catch {
+        return undefined;
+      }
+    },
+    onUpdated: tellPage,
+    async onSessionOver() {
+      // Only this device is left to sign out.
+      await client.signOut({ fetchOptions }).catch(() => {});
+      afterSignOut();
+    },
+  });
+
   return {
     /** The session cookie of this moment; empty when signed out. */
     getCookie: (): string => client.getCookie(),
 
     /** To be run before the shell is ready, with the user-data folder in its final place. */
     setupAuthMain() {
-      client.setupMain({ getWindow: getMainWindow, csp: true, scheme: true, bridges: true });
-      // The client's own handler answers a refused code as if it had been taken.
-      const channel = `${CHANNEL_PREFIX}:authenticate`;
-      ipcMain.removeHandler(channel);
-      ipcMain.handle(channel, async (_event, { token }: { token: string }) => {
-        const { error } = await client.authenticate({ token });
-        if (error) throw new Error("The code was refused");
+      // The client's own handlers answer any frame, and take silence of the service for a sign-out.
+      client.setupMain({ getWindow: getMainWindow, csp: true, scheme: true, bridges: false });
+      mountSignInIpc({
+        channelPrefix: CHANNEL_PREFIX,
+        getUser: sessionUser.get,
+        requestAuth: () => client.requestAuth(),
+        authenticate: (token) => client.authenticate({ token, fetchOptions }),
       });
     },
+
+    /** Signs this device out when the service has ended its session. */
+    confirmSession: sessionUser.confirm,
 
     /** Runs whenever a session has begun, by a link from the browser or a pasted code. */
     setOnSignedIn(hook: () => void) {
@@ -102,7 +138,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
     signOutEverywhere: createSignOutEverywhere({
       revokeSessions: () => client.revokeSessions({ fetchOptions }),
       signOut: () => client.signOut({ fetchOptions }),
-      afterSignOut: () => onSignedOut(),
+      afterSignOut,
     }),
 
     setActiveOrganization: createSetActiveOrganization(client.$fetch, REQUEST_LIMIT_MS),
