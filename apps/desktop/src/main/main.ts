@@ -1,3 +1,5 @@
+import "./claim-user-data";
+
 import { app } from "electron";
 import { CONFIG, ENV_NAME } from "../shared/environment";
 import { accessHeaders } from "./auth/access-headers";
@@ -18,13 +20,10 @@ const auth = createAuth({
 // The sign-in client's listeners reject on a link that was opened twice; Node would end the app.
 process.on("unhandledRejection", (error) => console.error("[main] unhandled rejection", error));
 
-// Before anything reads the folder: builds of different environments must never share their data.
-app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);
 auth.setupAuthMain();
 const deepLinks = setupDeepLink({ scheme: CONFIG.protocolScheme });
 
-// Setting up the sign-in client claims the single instance. A second one hands over its link and
-// quits; it must not open the database meanwhile.
+// A second instance has handed over its link and quits; it must not open the database meanwhile.
 if (app.hasSingleInstanceLock()) {
   app
     .whenReady()

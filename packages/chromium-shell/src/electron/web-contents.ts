@@ -166,7 +166,8 @@ export class WebContents
     });
     session.on("Page.lifecycleEvent", ({ frameId, name }) => {
       // The page that the window opened with is none of the app's.
-      if (frameId !== targetId || this.#frames.get(targetId) === browser.startPage.url()) return;
+      const shown = this.#frames.get(targetId);
+      if (frameId !== targetId || !shown || shown === browser.startPage.url()) return;
       if (name === "load") this.emit("did-finish-load");
       if (name === "firstContentfulPaint") this.emit("painted");
     });

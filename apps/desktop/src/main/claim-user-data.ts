@@ -1,0 +1,7 @@
+import { app } from "electron";
+import { ENV_NAME } from "../shared/environment";
+
+// Before anything reads the folder: builds of different environments must never share their data.
+app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);
+// Claimed ahead of the rest of the program, whose loading the start of the window needn't wait for.
+app.requestSingleInstanceLock();
