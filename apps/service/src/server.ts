@@ -9,7 +9,7 @@ import { createAccountHub } from "./accounts/account-hub";
 import { type Auth, createAuth } from "./accounts/auth";
 import type { Feature } from "./feature";
 import { createFeatures } from "./features";
-import { readBody, sendResponse, toHeaders, toRequest } from "./http/node-http";
+import { readBody, readUrl, sendResponse, toHeaders, toRequest } from "./http/node-http";
 import { isOwnCaller } from "./http/own-callers";
 import { type Identity, matchPath, openRoute } from "./http/route";
 import { ServiceError } from "./http/service-error";
@@ -53,9 +53,10 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
     if (!isOwnCaller(message.headers, protocolScheme)) {
       throw new ServiceError(403, "forbidden_origin");
     }
-    const url = new URL(message.url ?? "/", address);
+    const url = readUrl(message, address);
+    if (!url) throw new ServiceError(400, "bad_address");
     for (const route of routes) {
-      if (route.method !== "*" && route.method !== message.method) continue;
+      if (route.method !== message.method) continue;
       const params = matchPath(route.path, url.pathname);
       if (!params) continue;
       const body = await readBody(message, route.maxBytes);
@@ -71,6 +72,7 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
       try {
         await sendResponse(await answer(message), target);
       } catch (error) {
+        if (message.errored) return; // The caller has gone in the middle of its request.
         if (!(error instanceof ServiceError)) {
           console.error(
             `[service] ${message.method} ${message.url?.split("?", 1)[0]} failed`,
@@ -87,8 +89,8 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
       const refuse = (status: string) =>
         socket.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
       if (!isOwnCaller(message.headers, protocolScheme)) return refuse("403 Forbidden");
-      const { pathname } = new URL(message.url ?? "/", address);
-      const route = sockets.find(({ path }) => matchPath(path, pathname));
+      const url = readUrl(message, address);
+      const route = url && sockets.find(({ path }) => matchPath(path, url.pathname));
       if (!route) return refuse("404 Not Found");
       const identity = await identify(auth, toHeaders(message)).catch(() => null);
       if (!identity) return refuse("401 Unauthorized");
@@ -145,7 +147,9 @@ export async function createService(options: ServiceOptions): Promise<Service> {
 
   const signIn = createSignIn({ auth, address, protocolScheme, clientId });
   const signInApi = {
-    routes: [openRoute("*", "/api/auth/*", ({ request }) => auth.handler(request))],
+    routes: (["GET", "POST"] as const).map((method) =>
+      openRoute(method, "/api/auth/*", ({ request }) => auth.handler(request)),
+    ),
   };
   const handlers = createHandlers(auth, [signInApi, signIn, ...features], address, protocolScheme);
   server.on("request", handlers.request);

@@ -1,3 +1,5 @@
+import { connect } from "node:net";
+import { text } from "node:stream/consumers";
 import { gzipSync } from "node:zlib";
 import { MeResult } from "@quillfield/validators/account";
 import { ActiveAdResponse } from "@quillfield/validators/ads";
@@ -84,6 +86,23 @@ describe("who may call", () => {
   });
 });
 
+describe("odd requests", () => {
+  const upgrade = "Connection: Upgrade\r\nUpgrade: websocket\r\n\r\n";
+  const close = "Connection: close\r\n";
+  test.each([
+    ["GET //", upgrade, 404],
+    ["GET http://[/", upgrade, 404],
+    ["GET /api/me/preferences/ws", upgrade, 400],
+    ["GET http://[/", `${close}\r\n`, 400],
+    ["GET /api/me", `${close}Content-Length: 2\r\n\r\n{}`, 200],
+  ])("%s with %j is answered %i", async (line, rest, status) => {
+    const { host, hostname, port } = new URL(service.url);
+    const socket = connect(Number(port), hostname);
+    socket.write(`${line} HTTP/1.1\r\nHost: ${host}\r\nCookie: ${ada}\r\n${rest}`);
+    expect(await text(socket)).toMatch(`HTTP/1.1 ${status} `);
+  });
+});
+
 describe("a new account", () => {
   test("finds a club, languages, an ad with its images and messages", async () => {
     const me = await read(ada, "/api/me", MeResult);
@@ -97,6 +116,8 @@ describe("a new account", () => {
       z.object({ languages: z.array(Language) }),
     );
     expect(languages[0]?.code).toBe("en");
+    const flags = await (await call(ada, "GET", "/api/feature-flags")).json();
+    expect(flags).toMatchObject({ flags: { isCodeModeAvailable: true } });
 
     const { ad } = await read(ada, "/api/ads/active", ActiveAdResponse);
     for (const [variant, image] of Object.entries(ad?.assets["1"] ?? {})) {

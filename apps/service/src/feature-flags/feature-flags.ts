@@ -1,7 +1,10 @@
 import { featureFlag } from "@quillfield/db";
-import { resolveFlags } from "@quillfield/feature-flags";
+import { type FlagKey, resolveFlags } from "@quillfield/feature-flags";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
+
+/** Finished, but not yet switched on for everybody. */
+const TO_TRY: FlagKey[] = ["isCodeModeAvailable"];
 
 export function createFeatureFlags({ database }: FeatureContext): Feature {
   return {
@@ -17,5 +20,10 @@ export function createFeatureFlags({ database }: FeatureContext): Feature {
         return Response.json({ flags });
       }),
     ],
+
+    seed() {
+      const rows = TO_TRY.map((key) => ({ id: `flag-${key}`, key, overrideValue: "true" }));
+      database.insert(featureFlag).values(rows).onConflictDoNothing().run();
+    },
   };
 }

@@ -1,5 +1,11 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 
+/** The address that a request names, or `null` when it is none of this service's. */
+export function readUrl(message: IncomingMessage, address: string) {
+  // Resolving it instead would take "//name/path" for another host.
+  return message.url?.startsWith("/") ? URL.parse(address + message.url) : null;
+}
+
 /** The whole body, or `null` when it is longer than allowed. */
 export async function readBody(message: IncomingMessage, maxBytes: number): Promise<Buffer | null> {
   const chunks: Buffer[] = [];
@@ -22,10 +28,11 @@ export function toHeaders(message: IncomingMessage) {
 }
 
 export function toRequest(message: IncomingMessage, url: URL, body: Buffer) {
+  const mayHaveBody = message.method !== "GET" && body.length > 0;
   return new Request(url, {
     method: message.method,
     headers: toHeaders(message),
-    body: body.length > 0 ? new Uint8Array(body) : undefined,
+    body: mayHaveBody ? new Uint8Array(body) : undefined,
   });
 }
 

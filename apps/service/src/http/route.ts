@@ -23,7 +23,7 @@ export interface SignedInCall extends Call {
 }
 
 type Answer = Response | Promise<Response>;
-type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE" | "*";
+type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
 export interface Route {
   method: Method;

@@ -18,7 +18,7 @@ const ListQuery = z.object({
   limit: z.coerce.number().int().min(1).max(100).default(50),
   cursor: z
     .string()
-    .regex(/^\d{1,16}_[0-9a-f-]{36}$/)
+    .regex(/^-?\d{1,16}_[0-9a-f-]{36}$/)
     .optional(),
 });
 
