@@ -87,7 +87,7 @@ export function onAppReady(deps: {
   registerSessionReviewIpc({
     signedFetch,
     getActiveContext,
-    syncSessionNow: createSyncSessionNow(sessions, signedFetch),
+    syncSessionNow: createSyncSessionNow({ ...identity, store: sessions, fetcher: signedFetch }),
   });
   registerCustomTextIpc({ store: stores.lazyCustomTextStore(), resolveIdentity });
 
@@ -132,6 +132,7 @@ export function onAppReady(deps: {
       store: sessions,
       fetcher: signedFetch,
       watchIdentity: identity.watch,
+      keepProfile: identity.keepProfile,
     }),
     backfill: async () => {
       const { isSameUser } = identity.watch();

@@ -1,5 +1,5 @@
 import Database from "better-sqlite3";
-import { beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { createAccessSnapshot } from "./access-snapshot";
 import { createIdentity } from "./identity";
 
@@ -41,6 +41,22 @@ describe("createIdentity", () => {
     answer.resolve(account(null));
     expect(await reading).toBeNull();
     expect(await identity.resolveIdentity()).toBeNull();
+  });
+
+  test("doesn't keep a finished run waiting for a slow service", async () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const answer = Promise.withResolvers<unknown>();
+    apiGet.mockReturnValueOnce(answer.promise);
+    const first = identity.resolveIdentity();
+    await vi.advanceTimersByTimeAsync(5_000);
+    answer.resolve(account("org"));
+    expect(await first).toMatchObject({ organizationId: "org" });
+
+    apiGet.mockReturnValueOnce(new Promise(() => {}));
+    const second = identity.resolveIdentity();
+    await vi.advanceTimersByTimeAsync(5_000);
+    expect(await second).toMatchObject({ organizationId: "org" });
   });
 
   test("takes no account of an unknown shape", async () => {

@@ -4,6 +4,9 @@ import type { ApiClient } from "./api-client";
 
 const PERSONAL_CONTEXT = "personal";
 
+/** Beyond it, a finished run would be lost too easily by closing the app. */
+const PATIENCE_MS = 2_000;
+
 /** The signed-in user in the active profile; a null organisation is the personal one. */
 export type ActiveContext = {
   userId: string;
@@ -20,6 +23,7 @@ export function createIdentity(deps: {
   const { apiGet, accessSnapshot } = deps;
   let signOuts = 0;
   let profileSwitches = 0;
+  let turn: Promise<unknown> = Promise.resolve();
 
   const rememberAccess = (me: MeResult) => {
     try {
@@ -55,12 +59,27 @@ export function createIdentity(deps: {
     return record && activeContext(record.userId, record.activeOrganizationId);
   }
 
+  /**
+   * Runs one such work at a time, and none during a profile switch. The service files a run under
+   * the profile that is active when it arrives, so whatever sends one has to run in here.
+   */
+  function keepProfile<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+    const answer = turn.then(work);
+    turn = answer.catch(() => {});
+    return answer;
+  }
+
   return {
     readAccount,
+    keepProfile,
     getActiveContext,
     getCurrentUserId: async () => (await getActiveContext())?.userId ?? null,
-    /** The active context, or the last known one while the service can't be reached. */
-    resolveIdentity: async () => (await getActiveContext()) ?? lastKnownContext(),
+    /** The active context, or the last known one while the service is slow or can't be reached. */
+    async resolveIdentity(): Promise<ActiveContext | null> {
+      const asked = getActiveContext();
+      const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
+      return (await Promise.race([asked, late])) ?? lastKnownContext() ?? asked;
+    },
     /** For long work in the name of one user: tells whether it may go on. */
     watch() {
       const before = { signOuts, profileSwitches };
@@ -74,7 +93,7 @@ export function createIdentity(deps: {
     async switchProfile<Answer>(change: () => Promise<Answer>): Promise<Answer> {
       profileSwitches++;
       try {
-        return await change();
+        return await keepProfile(change);
       } finally {
         profileSwitches++;
       }

@@ -47,10 +47,8 @@ export function registerSessionReviewIpc({
 
   handle(IPC.sessionRequestAiReview, options, ({ sessionId }) =>
     orNetwork(async () => {
-      const context = await getActiveContext();
-      if (!context) return refuse("signed_out");
       // A run that has just ended may not be on the service yet.
-      const pushed = await syncSessionNow(context, sessionId);
+      const pushed = await syncSessionNow(sessionId);
       return pushed === "synced" ? askService(sessionId, "POST") : refuse(pushed);
     }),
   );

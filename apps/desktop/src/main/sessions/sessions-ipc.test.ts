@@ -45,7 +45,12 @@ async function setUp() {
   });
   registerReplayIpc({ store, getActiveContext });
   registerStatsIpc({ store, getActiveContext });
-  const syncSessionNow = createSyncSessionNow(store, fetcher);
+  const syncSessionNow = createSyncSessionNow({
+    store,
+    fetcher,
+    getActiveContext,
+    keepProfile: (work) => work(),
+  });
   registerSessionReviewIpc({ signedFetch: fetcher, getActiveContext, syncSessionNow });
   registerCustomTextIpc({ store: createCustomTextStore(raw), resolveIdentity });
 

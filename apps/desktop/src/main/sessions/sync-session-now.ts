@@ -1,5 +1,5 @@
 import type { SessionGetResult } from "@quillfield/validators/sessions";
-import type { ActiveContext } from "../core/identity";
+import type { Identity } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { SessionStore } from "./session-store";
 
@@ -12,23 +12,34 @@ export const toSyncItem = ({ summary, analysis, sourceText }: SessionGetResult) 
 });
 
 export type SyncSessionNow = (
-  context: ActiveContext,
   sessionId: string,
-) => Promise<"synced" | "session_missing" | "sync_failed">;
+) => Promise<"synced" | "signed_out" | "session_missing" | "sync_failed">;
 
 /**
  * Pushes one run of the active profile, for features that need a run on the service right after it
  * ended. The outbox isn't told: the next sync pushes the run again, and the service knows it by then.
  */
-export function createSyncSessionNow(store: SessionStore, fetcher: SignedFetch): SyncSessionNow {
-  return async ({ userId, organizationId }, sessionId) => {
-    if (!store.ownsSessionInContext(userId, organizationId, sessionId)) return "session_missing";
-    const session = readSession(store, userId, sessionId);
-    if (!session) return "session_missing";
-    const body = JSON.stringify({ sessions: [toSyncItem(session)] });
-    const response = await fetcher(SYNC_PATH, { method: "POST", body });
-    return response.ok ? "synced" : "sync_failed";
-  };
+export function createSyncSessionNow({
+  store,
+  fetcher,
+  getActiveContext,
+  keepProfile,
+}: Pick<Identity, "getActiveContext" | "keepProfile"> & {
+  store: SessionStore;
+  fetcher: SignedFetch;
+}): SyncSessionNow {
+  return (sessionId) =>
+    keepProfile(async () => {
+      const context = await getActiveContext();
+      if (!context) return "signed_out";
+      const { userId, organizationId } = context;
+      if (!store.ownsSessionInContext(userId, organizationId, sessionId)) return "session_missing";
+      const session = readSession(store, userId, sessionId);
+      if (!session) return "session_missing";
+      const body = JSON.stringify({ sessions: [toSyncItem(session)] });
+      const response = await fetcher(SYNC_PATH, { method: "POST", body });
+      return response.ok ? "synced" : "sync_failed";
+    });
 }
 
 /** A stored run, or null when it is missing or damaged. */

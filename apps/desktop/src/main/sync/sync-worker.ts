@@ -33,6 +33,7 @@ export function createSyncWorker({
   store,
   fetcher,
   watchIdentity,
+  keepProfile,
   now = Date.now,
   batchSize = 100,
   logUploadCap = 20,
@@ -40,6 +41,7 @@ export function createSyncWorker({
   store: SessionStore;
   fetcher: SignedFetch;
   watchIdentity: () => Watch;
+  keepProfile: Identity["keepProfile"];
   now?: () => number;
   batchSize?: number;
   logUploadCap?: number;
@@ -83,7 +85,7 @@ export function createSyncWorker({
       outcome.pushed = accepted.length;
       outcome.duplicates = duplicates.length;
       requestSize = Math.min(requestSize * 2, batchSize);
-    } else if (watch.isSameProfile()) {
+    } else if (watch.isSameUser()) {
       for (const { sessionId } of batch) store.incrementRetry(sessionId);
       outcome.failures = batch.length;
       requestSize = Math.ceil(batch.length / 2);
@@ -144,7 +146,9 @@ export function createSyncWorker({
         store.setMeta(legacyKey, "done");
       }
 
-      await pushSessions(profile, watch, outcome);
+      await keepProfile(async () => {
+        if (watch.isSameProfile()) await pushSessions(profile, watch, outcome);
+      });
       const uploadsLogs = await getReplaySyncEnabled(fetcher);
       if (uploadsLogs && watch.isSameProfile()) await uploadLogs(profile, watch, outcome);
       return outcome;

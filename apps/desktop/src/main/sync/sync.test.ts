@@ -1,5 +1,6 @@
 import { once } from "node:events";
 import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { createService } from "@quillfield/service";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
@@ -53,9 +54,10 @@ async function startRealService() {
       accessHeaders: {},
       getCookie: () => session.cookie,
     });
-    /** Lets a test step in while an answer is on its way. */
-    const hooks = { onAnswer: async (_path: string) => {} };
+    /** Lets a test step in while a request or an answer is on its way. */
+    const hooks = { onSend: async (_path: string) => {}, onAnswer: async (_path: string) => {} };
     const fetcher: SignedFetch = async (path, options) => {
+      await hooks.onSend(path);
       const response = await send(path, options);
       await hooks.onAnswer(path);
       return response;
@@ -63,8 +65,8 @@ async function startRealService() {
     const snapshot = createAccessSnapshot(raw);
     const { apiGet } = createApiClient(fetcher);
     const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
-    const watchIdentity = identity.watch;
-    const worker = createSyncWorker({ store, fetcher, watchIdentity, batchSize: 4 });
+    const { watch: watchIdentity, keepProfile } = identity;
+    const worker = createSyncWorker({ store, fetcher, watchIdentity, keepProfile, batchSize: 4 });
     const backfill = async () => {
       const userId = (await identity.getCurrentUserId()) ?? "";
       const { isSameUser } = identity.watch();
@@ -178,9 +180,19 @@ describe("a user who leaves in the middle of a sync", () => {
     const inClub = await machine.file();
     await machine.worker.runOnce();
     await machine.switchProfile(null);
+    const late = await machine.file();
+    let switched: Promise<unknown> = Promise.resolve();
+    machine.hooks.onSend = async (path) => {
+      if (path !== "/api/sessions/sync") return;
+      switched = machine.switchProfile(club);
+      // Long enough for the switch to overtake the runs, if nothing held it back.
+      await wait(200);
+    };
     await machine.worker.runOnce();
+    await switched;
+    expect(await machine.identity.getActiveContext()).toMatchObject({ organizationId: club });
     expect((await list(machine.fetcher)).sort()).toEqual(
-      [`${id} null`, `${inClub} ${club}`].sort(),
+      [`${id} null`, `${inClub} ${club}`, `${late} null`].sort(),
     );
   });
 });
@@ -203,6 +215,7 @@ async function setUpWorker(batchSize?: number) {
     store,
     fetcher: service.signedFetch,
     watchIdentity,
+    keepProfile: (work) => work(),
     ...(batchSize && { batchSize }),
   });
   const file = (text?: string) => {
