@@ -12,15 +12,17 @@ beforeEach(async () => {
 });
 afterEach(() => machine.stop());
 
-test("a new user signs in through the browser, stays signed in, opens a link and signs out", async () => {
+test("a new user signs in through the browser, stays signed in without the service, opens a link and signs out", async () => {
   let app = await machine.startApp();
   const { link } = await approveInBrowser(machine, app.page, ada, "create");
   await machine.openLink(link);
   await app.page.getByText(ada.email).waitFor();
 
   await app.stop();
+  await machine.stopService();
   app = await machine.startApp();
   await app.page.getByText(ada.email).waitFor();
+  await machine.startService();
 
   await machine.openLink("quillfield-local://roadmap");
   await app.page.getByText("This version of Quillfield can't open that link.").waitFor();

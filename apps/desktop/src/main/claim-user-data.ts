@@ -4,4 +4,5 @@ import { ENV_NAME } from "../shared/environment";
 // Before anything reads the folder: builds of different environments must never share their data.
 app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);
 // Claimed ahead of the rest of the program, whose loading the start of the window needn't wait for.
-app.requestSingleInstanceLock();
+// A second instance has handed over its link by now, and would do so again each time it asks.
+if (!app.requestSingleInstanceLock()) process.exit(0);

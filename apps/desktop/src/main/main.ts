@@ -23,16 +23,13 @@ process.on("unhandledRejection", (error) => console.error("[main] unhandled reje
 auth.setupAuthMain();
 const deepLinks = setupDeepLink({ scheme: CONFIG.protocolScheme });
 
-// A second instance has handed over its link and quits; it must not open the database meanwhile.
-if (app.hasSingleInstanceLock()) {
-  app
-    .whenReady()
-    .then(() => onAppReady({ auth, deepLinks, accessHeaders: headers }))
-    .catch((error: unknown) => {
-      console.error("[main] startup failed", error);
-      app.exit(1);
-    });
-}
+app
+  .whenReady()
+  .then(() => onAppReady({ auth, deepLinks, accessHeaders: headers }))
+  .catch((error: unknown) => {
+    console.error("[main] startup failed", error);
+    app.exit(1);
+  });
 
 app.on("window-all-closed", () => {
   if (process.platform !== "darwin") app.quit();

@@ -149,8 +149,8 @@ export function onAppReady(deps: {
   app.on("activate", createMainWindow);
   app.on("browser-window-focus", (_event, window) => {
     if (window !== getMainWindow()) return;
-    void featureFlags.refresh();
     void auth.confirmSession();
+    void featureFlags.refresh();
     void ads.refresh();
   });
 
