@@ -9,9 +9,17 @@ export type SessionLogFiles = ReturnType<typeof createSessionLogFiles>;
 export function createSessionLogFiles(folder: string) {
   const pathOf = (sessionId: string) => join(folder, `${sessionId}${SUFFIX}`);
 
+  // Most runs from the service have no log here, and every sync asks for each of them.
+  let names: Set<string> | null = null;
+  const seen = () => {
+    names ??= new Set(namesIn(folder));
+    return names;
+  };
+
   return {
     pathOf,
-    has: (sessionId: string) => existsSync(pathOf(sessionId)),
+    has: (sessionId: string) =>
+      seen().has(`${sessionId}${SUFFIX}`) && existsSync(pathOf(sessionId)),
     remove: (sessionId: string) => rmSync(pathOf(sessionId), { force: true }),
 
     write(sessionId: string, bytes: Uint8Array): void {
@@ -21,12 +29,16 @@ export function createSessionLogFiles(folder: string) {
       const unfinished = join(folder, "unfinished");
       writeFileSync(unfinished, bytes);
       renameSync(unfinished, pathOf(sessionId));
-    },
-
-    sessionIds(): Set<string> {
-      if (!existsSync(folder)) return new Set();
-      const logs = readdirSync(folder).filter((name) => name.endsWith(SUFFIX));
-      return new Set(logs.map((name) => name.slice(0, -SUFFIX.length)));
+      seen().add(`${sessionId}${SUFFIX}`);
     },
   };
+}
+
+/** None when the folder isn't there yet or can't be read. */
+function namesIn(folder: string): string[] {
+  try {
+    return readdirSync(folder);
+  } catch {
+    return [];
+  }
 }

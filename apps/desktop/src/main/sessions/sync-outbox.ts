@@ -12,16 +12,19 @@ export function createOutboxTable(raw: Database): void {
       retry_count INTEGER NOT NULL DEFAULT 0
     );
     CREATE INDEX IF NOT EXISTS sync_state_unsynced_idx ON sync_state (session_id)
-      WHERE synced_at IS NULL`);
+      WHERE synced_at IS NULL;
+    CREATE INDEX IF NOT EXISTS sync_state_unsynced_log_idx ON sync_state (session_id)
+      WHERE log_synced_at IS NULL`);
 }
 
 /** Which runs, and which of their logs, the service doesn't have yet. */
 export function createSyncOutbox(raw: Database, logs: SessionLogFiles) {
   // What failed least comes first: an item that the service keeps refusing mustn't hold up the rest.
+  // CROSS keeps the tables in this order: few runs wait here, among all that the user has.
   const prepareCandidates = (condition: string) =>
     raw.prepare(`
       SELECT session_id AS sessionId, retry_count AS retryCount
-      FROM sync_state JOIN typing_session USING (session_id)
+      FROM sync_state CROSS JOIN typing_session USING (session_id)
       WHERE ${condition} AND user_id = ? AND organization_id IS ?
       ORDER BY retry_count, ended_at DESC, session_id DESC LIMIT ?`);
   const selectUnsynced = prepareCandidates("synced_at IS NULL");
@@ -46,9 +49,12 @@ export function createSyncOutbox(raw: Database, logs: SessionLogFiles) {
      * have no log here until they are replayed: they don't count towards the limit.
      */
     listUnsyncedLogs(userId: string, organizationId: string | null, limit: number) {
-      const here = logs.sessionIds();
-      const candidates = selectUnsyncedLogs.all(userId, organizationId, -1) as OutboxEntry[];
-      return candidates.filter(({ sessionId }) => here.has(sessionId)).slice(0, limit);
+      const here: OutboxEntry[] = [];
+      for (const entry of selectUnsyncedLogs.all(userId, organizationId, -1) as OutboxEntry[]) {
+        if (here.length === limit) break;
+        if (logs.has(entry.sessionId)) here.push(entry);
+      }
+      return here;
     },
 
     markSynced: (sessionId: string, at: number) => void setSynced.run(at, sessionId),
