@@ -17,6 +17,7 @@ const requests: string[] = [];
 beforeAll(async () => {
   server = createServer((request, response) => {
     requests.push(request.url ?? "");
+    response.setHeader("content-type", "text/html");
     response.end("from the web");
   });
   server.on("upgrade", (request, socket) => {
@@ -36,6 +37,8 @@ afterAll(async () => {
   server.close();
   rmSync(built, { recursive: true });
 });
+
+declare const api: unknown;
 
 describe("a page's requests", () => {
   test("reach the app's own files and nothing else", async () => {
@@ -164,4 +167,27 @@ describe("a page of the app's own scheme", () => {
     });
     await app.reported("frame false qf-game://other/index.html");
   });
+});
+
+test("the development server's page gets the bridge, and its socket", async () => {
+  const origin = web.replace("127.0.0.1", "localhost");
+  const developing = await startApp(built, display, { env: { QUILLFIELD_DEV_SERVER: origin } });
+  try {
+    const window = await developing.page();
+    await developing.run(({ BrowserWindow }) =>
+      BrowserWindow.getAllWindows()[0]?.loadURL(process.env.QUILLFIELD_DEV_SERVER as string),
+    );
+    expect(await window.evaluate(() => [document.body.textContent, typeof api])).toEqual([
+      "from the web",
+      "object",
+    ]);
+    requests.length = 0;
+    await window.evaluate(
+      (url) => void new WebSocket(url),
+      `${origin.replace("http", "ws")}/changes`,
+    );
+    await until(() => requests.includes("/changes"));
+  } finally {
+    await developing.stop();
+  }
 });

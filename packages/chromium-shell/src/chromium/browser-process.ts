@@ -16,10 +16,14 @@ export interface LaunchOptions {
   startPage: string;
 }
 
-/** Refuses names of every kind, so nothing in the browser reaches a network but the development server. */
-function networkRules() {
-  const devServer = URL.parse(process.env.QUILLFIELD_DEV_SERVER ?? "")?.hostname;
-  return `MAP * ~NOTFOUND${devServer ? `, EXCLUDE ${devServer}` : ""}`;
+/**
+ * Sends whatever the browser would ask of a network to a proxy that isn't there, but for the
+ * development server: the pages' requests are refused one by one, their sockets only here.
+ */
+function closedNetwork(): string[] {
+  const devServer = URL.parse(process.env.QUILLFIELD_DEV_SERVER ?? "")?.host;
+  const exceptions = ["<-loopback>", ...(devServer ? [devServer] : [])];
+  return ["--proxy-server=127.0.0.1:9", `--proxy-bypass-list=${exceptions.join(";")}`];
 }
 
 function browserArguments({ profileFolder, startPage }: LaunchOptions): string[] {
@@ -30,7 +34,7 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     ...(process.env.QUILLFIELD_REMOTE_DEBUGGING ? ["--remote-debugging-port=0"] : []),
     `--user-data-dir=${profileFolder}`,
     `--app=${startPage}`,
-    `--host-resolver-rules=${networkRules()}`,
+    ...closedNetwork(),
     "--allow-file-access-from-files",
     "--autoplay-policy=no-user-gesture-required",
     "--deny-permission-prompts",
@@ -39,7 +43,8 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     "--disable-default-apps",
     // For the one extension that the app brings: see createWindowExtension.
     "--enable-unsafe-extension-debugging",
-    "--disable-features=Translate,MediaRouter,OptimizationHints",
+    // The last keeps a page that the shell hands on itself from its own development server.
+    "--disable-features=Translate,MediaRouter,OptimizationHints,LocalNetworkAccessChecks",
     "--disable-sync",
     "--hide-crash-restore-bubble",
     "--no-default-browser-check",

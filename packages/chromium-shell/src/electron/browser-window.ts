@@ -94,6 +94,9 @@ export class BrowserWindow
       if (!this.#destroyed) console.error("A window could not be opened:", error);
     });
 
+    // The desktop may not give a new window the focus on its own.
+    if (this.#visible) this.focus();
+
     this.webContents.once("painted", () => {
       this.emit("ready-to-show");
       this.#rememberLook();

@@ -1,4 +1,4 @@
-import { EventEmitter } from "node:events";
+import { EventEmitter, once } from "node:events";
 import { readFileSync } from "node:fs";
 import { release } from "node:os";
 import type Electron from "electron";
@@ -64,6 +64,8 @@ export class WebContents
   #mainFrame = "";
   #bridge: { devtools: DevtoolsSession; contextId: number } | null = null;
   #expected: string | null = null;
+  /** The document that finished loading last. */
+  #loaded = "";
   #openHandler: OpenHandler = () => ({ action: "deny" });
   #focused = false;
   #destroyed = false;
@@ -82,11 +84,10 @@ export class WebContents
     ownSources.add(url);
     const { session } = await this.#page;
     this.#expected = url;
-    const loaded = new Promise<void>((resolve) => this.once("did-finish-load", resolve));
     const { errorText, loaderId } = await session.send("Page.navigate", { url });
     if (errorText) throw new Error(`${errorText} loading '${url}'`);
     // Without a loader only the hash has changed.
-    if (loaderId) await loaded;
+    while (loaderId && this.#loaded !== loaderId) await once(this, "did-finish-load");
   }
 
   getURL = (): string => toAppUrl(this.#frames.get(this.#mainFrame) ?? "");
@@ -164,11 +165,14 @@ export class WebContents
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
       this.#frames.set(frameId, url);
     });
-    session.on("Page.lifecycleEvent", ({ frameId, name }) => {
+    session.on("Page.lifecycleEvent", ({ frameId, loaderId, name }) => {
       // The page that the window opened with is none of the app's.
       const shown = this.#frames.get(targetId);
       if (frameId !== targetId || !shown || shown === browser.startPage.url()) return;
-      if (name === "load") this.emit("did-finish-load");
+      if (name === "load") {
+        this.#loaded = loaderId;
+        this.emit("did-finish-load");
+      }
       if (name === "firstContentfulPaint") this.emit("painted");
     });
     session.on("Page.windowOpen", ({ url }) => this.#open(url));

@@ -3,12 +3,11 @@
  * what only the page can tell of its window, and what would otherwise open a window of its own.
  */
 export function watchWindow(toMain: (text: string) => void, openEvent: string) {
-  const report = () => {
-    toMain(JSON.stringify({ kind: "state", focused: document.hasFocus() }));
-  };
+  const report = (focused: boolean) => toMain(JSON.stringify({ kind: "state", focused }));
   // A frame that takes the focus blurs the window first: ask when the change is complete.
-  const reportLater = () => setTimeout(report);
-  for (const type of ["focus", "blur", "resize"]) addEventListener(type, reportLater);
+  const reportLater = () => void setTimeout(() => report(document.hasFocus()));
+  addEventListener("focus", () => report(true));
+  for (const type of ["blur", "resize"]) addEventListener(type, reportLater);
   document.addEventListener("visibilitychange", reportLater);
   reportLater();
 
