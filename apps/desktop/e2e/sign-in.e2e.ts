@@ -75,7 +75,8 @@ test("the page reaches no network, and what comes from elsewhere gets no answer"
   await page.evaluate(() => {
     location.href = "file:///etc/hostname";
   });
-  expect(await page.title()).toBe("Quillfield");
+  expect(page.url()).toMatch(/renderer\/index\.html$/);
+  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor();
   await page.close();
   await until(() => exited.then(() => true));
 });
