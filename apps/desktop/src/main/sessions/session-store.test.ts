@@ -1,8 +1,5 @@
-import { spawn } from "node:child_process";
-import { once } from "node:events";
 import { existsSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { describe, expect, test } from "vitest";
 import { expectConsistent } from "../../../test/expect-consistent";
@@ -103,29 +100,6 @@ describe("filing a run", () => {
     expect(() => store.saveSession(USER, run)).toThrow(/EEXIST|ENOTDIR/);
     expect(store.getSession(USER, id)).not.toBeNull();
     expect(store.getLogPath(USER, null, id)).toBeNull();
-  });
-
-  test("leaves each run whole or absent when the process is killed", {
-    timeout: 60_000,
-  }, async () => {
-    const folder = temporaryFolder();
-    const script = join(import.meta.dirname, "../../../test/file-runs.ts");
-    let filed = 0;
-    for (const lifetime of [0, 25, 70]) {
-      const child = spawn(process.execPath, [script, folder], {
-        stdio: ["ignore", "pipe", "inherit"],
-      });
-      await once(child.stdout, "data");
-      await wait(lifetime);
-      child.kill("SIGKILL");
-      await once(child, "exit");
-      const { raw } = openDatabase(join(folder, "quillfield.db"));
-      const count = expectConsistent(raw, join(folder, "logs"));
-      raw.close();
-      expect(count).toBeGreaterThanOrEqual(filed);
-      filed = count;
-    }
-    expect(filed).toBeGreaterThan(0);
   });
 });
 

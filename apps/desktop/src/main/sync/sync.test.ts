@@ -1,18 +1,18 @@
+import { spawn } from "node:child_process";
 import { once } from "node:events";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { createService } from "@quillfield/service";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
+import { bundleScript } from "../../../test/bundle-script";
+import { expectConsistent } from "../../../test/expect-consistent";
+import { createMachine, postAuth } from "../../../test/machine";
 import { startService } from "../../../test/service";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { typedRun } from "../../../test/typed-run";
-import { createAccessSnapshot } from "../core/access-snapshot";
-import { createApiClient } from "../core/api-client";
-import { createIdentity } from "../core/identity";
-import { createSignedFetch, type SignedFetch } from "../core/signed-fetch";
+import type { SignedFetch } from "../core/signed-fetch";
 import { createSessionStore } from "../sessions/session-store";
-import { createBackfill } from "./session-backfill";
 import { createSyncWorker } from "./sync-worker";
 
 beforeEach(() => {
@@ -28,12 +28,7 @@ async function startRealService() {
   const service = await createService({ port: 0, dataFolder: temporaryFolder() });
   onTestFinished(() => service.close());
 
-  const post = (path: string, body: unknown, cookie = "") =>
-    fetch(`${service.url}/api/auth${path}`, {
-      method: "POST",
-      headers: { origin: service.url, "content-type": "application/json", cookie },
-      body: JSON.stringify(body),
-    });
+  const post = (path: string, body: unknown) => postAuth(service.url, path, body);
 
   async function signIn(name: string): Promise<string> {
     const account = { name, email: `${name}@example.com`, password: "a long password" };
@@ -43,63 +38,19 @@ async function startRealService() {
     return cookies.map((line) => line.split(";", 1)[0]).join("; ");
   }
 
-  function createMachine(cookie: string) {
-    const session = { cookie };
-    const logsDir = join(temporaryFolder(), "logs");
-    const { raw } = openDatabase(":memory:");
-    const store = createSessionStore({ raw, logsDir });
-    const send = createSignedFetch({
-      apiBaseUrl: service.url,
-      protocolScheme: "quillfield-local",
-      accessHeaders: {},
-      getCookie: () => session.cookie,
-    });
-    /** Lets a test step in while a request or an answer is on its way. */
-    const hooks = { onSend: async (_path: string) => {}, onAnswer: async (_path: string) => {} };
-    const fetcher: SignedFetch = async (path, options) => {
-      await hooks.onSend(path);
-      const response = await send(path, options);
-      await hooks.onAnswer(path);
-      return response;
-    };
-    const snapshot = createAccessSnapshot(raw);
-    const { apiGet } = createApiClient(fetcher);
-    const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
-    const { watch: watchIdentity, keepProfile } = identity;
-    const worker = createSyncWorker({ store, fetcher, watchIdentity, keepProfile, batchSize: 4 });
-    const backfill = async () => {
-      const userId = (await identity.getCurrentUserId()) ?? "";
-      const { isSameUser } = identity.watch();
-      return createBackfill({ store, fetcher, userId, isSameUser, pageLimit: 2 }).run();
-    };
-    const switchProfile = (organizationId: string | null) =>
-      identity.switchProfile(() =>
-        post("/organization/set-active", { organizationId }, session.cookie),
-      );
-    const signOut = () => {
-      session.cookie = "";
-      identity.forget();
-    };
-    const file = async (run = typedRun()) => {
-      const context = await identity.resolveIdentity();
-      if (!context) throw new Error("nobody is signed in");
-      store.saveSession(context.userId, run, context.organizationId);
-      return run.summary.session_id;
-    };
-    return {
-      ...{ session, store, hooks, identity, worker, backfill, fetcher, file },
-      signOut,
-      switchProfile,
-    };
-  }
-
   async function list(fetcher: SignedFetch) {
     const answer = await (await fetcher("/api/sessions?limit=100")).json();
     return (answer.sessions as { session_id: string; organization_id: string | null }[]).map(
       ({ session_id, organization_id }) => `${session_id} ${organization_id}`,
     );
   }
-  return { signIn, createMachine, list };
+  return {
+    url: service.url,
+    signIn,
+    createMachine: (cookie: string) =>
+      createMachine({ url: service.url, cookie, folder: temporaryFolder() }),
+    list,
+  };
 }
 
 describe("two machines with one account", () => {
@@ -125,6 +76,38 @@ describe("two machines with one account", () => {
       expect(store.listDailyStats(userId, "personal")).toMatchObject([{ sessionCount: 10 }]);
       expect(store.listUnsynced(userId, null)).toEqual([]);
     }
+  });
+});
+
+describe("a machine that is killed again and again", () => {
+  test("has every run whole or absent, and on the service once", { timeout: 60_000 }, async () => {
+    const { url, signIn, createMachine: createFresh, list } = await startRealService();
+    const cookie = await signIn("ada");
+    const folder = temporaryFolder();
+    const script = await bundleScript("file-and-sync.ts");
+    let told = "";
+    for (const lifetime of [0, 10, 35, 60, 90, 140]) {
+      const child = spawn(process.execPath, [script, folder, url, cookie], {
+        stdio: ["ignore", "pipe", "inherit"],
+      });
+      child.stdout.setEncoding("utf8").on("data", (text: string) => {
+        told += text;
+      });
+      await once(child.stdout, "data");
+      await wait(lifetime);
+      child.kill("SIGKILL");
+      await once(child, "close");
+    }
+
+    const machine = createMachine({ url, cookie, folder });
+    const filed = expectConsistent(machine.raw, join(folder, "logs"));
+    const { userId } = (await machine.identity.getActiveContext()) ?? { userId: "" };
+    while (machine.store.listUnsynced(userId, null).length > 0) await machine.worker.runOnce();
+    const here = machine.store.listSessions(userId, { limit: 999 }).map((run) => run.session_id);
+    expect(here).toHaveLength(filed);
+    expect(here).toEqual(expect.arrayContaining(told.trim().split("\n")));
+    expect((await list(machine.fetcher)).sort()).toEqual(here.map((id) => `${id} null`).sort());
+    expect(await createFresh(cookie).backfill()).toMatchObject({ backfilled: filed });
   });
 });
 

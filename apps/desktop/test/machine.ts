@@ -1,0 +1,76 @@
+import { join } from "node:path";
+import { openDatabase } from "@quillfield/db";
+import { createAccessSnapshot } from "../src/main/core/access-snapshot";
+import { createApiClient } from "../src/main/core/api-client";
+import { createIdentity } from "../src/main/core/identity";
+import { createSignedFetch, type SignedFetch } from "../src/main/core/signed-fetch";
+import { createSessionStore } from "../src/main/sessions/session-store";
+import { createBackfill } from "../src/main/sync/session-backfill";
+import { createSyncWorker } from "../src/main/sync/sync-worker";
+import { typedRun } from "./typed-run";
+
+/** A call of the service's own sign-in interface. */
+export const postAuth = (url: string, path: string, body: unknown, cookie = "") =>
+  fetch(`${url}/api/auth${path}`, {
+    method: "POST",
+    headers: { origin: url, "content-type": "application/json", cookie },
+    body: JSON.stringify(body),
+  });
+
+/** All that files and syncs runs on one machine, signed in to a running service. */
+export function createMachine({
+  url,
+  cookie,
+  folder,
+}: {
+  url: string;
+  cookie: string;
+  folder: string;
+}) {
+  const session = { cookie };
+  const { raw } = openDatabase(join(folder, "quillfield.db"));
+  const store = createSessionStore({ raw, logsDir: join(folder, "logs") });
+  const send = createSignedFetch({
+    apiBaseUrl: url,
+    protocolScheme: "quillfield-local",
+    accessHeaders: {},
+    getCookie: () => session.cookie,
+  });
+  /** Lets a test step in while a request or an answer is on its way. */
+  const hooks = { onSend: async (_path: string) => {}, onAnswer: async (_path: string) => {} };
+  const fetcher: SignedFetch = async (path, options) => {
+    await hooks.onSend(path);
+    const response = await send(path, options);
+    await hooks.onAnswer(path);
+    return response;
+  };
+  const snapshot = createAccessSnapshot(raw);
+  const { apiGet } = createApiClient(fetcher);
+  const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
+  const { watch: watchIdentity, keepProfile } = identity;
+  const worker = createSyncWorker({ store, fetcher, watchIdentity, keepProfile, batchSize: 4 });
+  const backfill = async () => {
+    const userId = (await identity.getCurrentUserId()) ?? "";
+    const { isSameUser } = identity.watch();
+    return createBackfill({ store, fetcher, userId, isSameUser, pageLimit: 2 }).run();
+  };
+  const switchProfile = (organizationId: string | null) =>
+    identity.switchProfile(() =>
+      postAuth(url, "/organization/set-active", { organizationId }, session.cookie),
+    );
+  const signOut = () => {
+    session.cookie = "";
+    identity.forget();
+  };
+  const file = async (run = typedRun()) => {
+    const context = await identity.resolveIdentity();
+    if (!context) throw new Error("nobody is signed in");
+    store.saveSession(context.userId, run, context.organizationId);
+    return run.summary.session_id;
+  };
+  return {
+    ...{ session, raw, store, hooks, identity, worker, backfill, fetcher, file },
+    signOut,
+    switchProfile,
+  };
+}
