@@ -91,7 +91,6 @@ describe("the bridge", () => {
       }
       return list.sort((a, b) => a - b);
     });
-    console.log(times[100], times[190]);
     expect(times[100]).toBeLessThan(10);
   });
 });

@@ -89,10 +89,12 @@ describe("a page that wants to leave", () => {
       });
     });
     const before = page.url();
-    await page.evaluate((url) => location.assign(url), `${web}/away`);
-    await app.reported(`leave ${web}/away`);
-    expect(page.url()).toBe(before);
-    expect(await page.evaluate(() => document.body.textContent)).toContain("Hello");
+    for (const away of [`${web}/away`, "file:///etc/hostname"]) {
+      await page.evaluate((url) => location.assign(url), away);
+      await app.reported(`leave ${away}`);
+      expect(page.url()).toBe(before);
+      expect(await page.evaluate(() => document.body.textContent)).toContain("Hello");
+    }
   });
 
   test.each([
@@ -107,6 +109,14 @@ describe("a page that wants to leave", () => {
         (document.querySelector("a:last-child") as HTMLElement).click();
       },
       "https://example.com/two",
+    ],
+    [
+      "a link to another program",
+      () => {
+        document.body.insertAdjacentHTML("beforeend", "<a href=mailto:ada@example.com>");
+        (document.querySelector("a:last-child") as HTMLElement).click();
+      },
+      "mailto:ada@example.com",
     ],
     [
       "a form for a new window",

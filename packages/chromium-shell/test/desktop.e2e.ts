@@ -98,6 +98,17 @@ describe.runIf(process.platform === "linux")("the desktop", () => {
     await app.reported("closed");
   });
 
+  test("asks where to save a download that the app leaves alone", async () => {
+    const path = join(home, "chosen", "picture.png");
+    install("zenity", `echo "${path}"`);
+    await app.run(({ BrowserWindow }) =>
+      BrowserWindow.getAllWindows()[0]?.webContents.send("push", "download"),
+    );
+    await until(() => existsSync(path));
+    expect(written()).toMatch(/zenity\|.*\/badge\.png\|\n/);
+    expect(readFileSync(path, "utf8")).toBe("picture");
+  });
+
   test("keeps no secrets without a key store", async () => {
     expect(await app.run(({ safeStorage }) => safeStorage.isEncryptionAvailable())).toBe(false);
   });

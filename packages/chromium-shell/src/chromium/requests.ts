@@ -9,7 +9,7 @@ export interface RequestRules {
   /** The one page that the browser itself opens. */
   startPage(): string;
   /** Whether the frame may go there; also tells the app's own listeners. */
-  mayNavigate(frameId: string, url: string): boolean;
+  mayNavigate(frameId: string, url: string): Promise<boolean>;
   /** The answer of the app itself; null when the request isn't for one of its own schemes. */
   answer(request: Protocol.Network.Request): Promise<Response | null>;
   /** Rewrites the page's text before the browser reads it. */
@@ -56,7 +56,7 @@ export function guardRequests(browser: DevtoolsSession, sources: OwnSources, rul
     }
     const isPage = resourceType === "Document";
     // An aborted navigation leaves the frame with the page it has.
-    if (isPage && !rules.mayNavigate(frameId, request.url)) return refuse("Aborted");
+    if (isPage && !(await rules.mayNavigate(frameId, request.url))) return refuse("Aborted");
 
     const answer = await rules.answer(request);
     if (answer) {

@@ -1,7 +1,7 @@
 import { EventEmitter } from "node:events";
 
 export const defaultSession = Object.assign(new EventEmitter(), {
-  /** The browser refuses every permission, so there is nothing left to ask a handler. */
+  /** The browser refuses whatever it would ask the user for, so no handler is left to be asked. */
   setPermissionRequestHandler() {},
   setPermissionCheckHandler() {},
   webRequest: {

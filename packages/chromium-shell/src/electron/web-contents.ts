@@ -1,6 +1,7 @@
 import { EventEmitter, once } from "node:events";
 import { readFileSync } from "node:fs";
 import { release } from "node:os";
+import type { Protocol } from "devtools-protocol";
 import type Electron from "electron";
 import type { BrowserPage } from "../chromium/browser";
 import type { DevtoolsSession } from "../chromium/devtools-pipe";
@@ -18,9 +19,8 @@ import { decodeValue, encodeValue } from "../wire/values";
 import { watchWindow } from "../wire/window-watch";
 import { createWorldLink } from "../wire/world-link";
 import { answerInvoke } from "./ipc-main";
-import { ownSources } from "./own-sources";
 import { customSchemes, toAppUrl } from "./protocol";
-import { browser } from "./runtime";
+import { browser, ownSources } from "./runtime";
 import { defaultSession } from "./session";
 
 type OpenHandler = Parameters<Electron.WebContents["setWindowOpenHandler"]>[0];
@@ -45,13 +45,13 @@ interface NavigationEvent {
 const open = new Set<WebContents>();
 let lastId = 0;
 
-/** The page of one window. */
 export const webContents = {
   getAllWebContents: (): WebContents[] => [...open],
   getFocusedWebContents: (): WebContents | null =>
     [...open].find((contents) => contents.isFocused()) ?? null,
 };
 
+/** The page of one window. */
 export class WebContents
   extends EventEmitter<ContentsEvents>
   implements
@@ -63,7 +63,8 @@ export class WebContents
   readonly #frames = new Map<string, string>();
   #mainFrame = "";
   #bridge: { devtools: DevtoolsSession; contextId: number } | null = null;
-  #expected: string | null = null;
+  /** The app itself is sending the page somewhere: no listener is asked about that. */
+  #navigating = false;
   /** The document that finished loading last. */
   #loaded = "";
   #openHandler: OpenHandler = () => ({ action: "deny" });
@@ -83,8 +84,10 @@ export class WebContents
   async loadURL(url: string): Promise<void> {
     ownSources.add(url);
     const { session } = await this.#page;
-    this.#expected = url;
-    const { errorText, loaderId } = await session.send("Page.navigate", { url });
+    this.#navigating = true;
+    const { errorText, loaderId } = await session.send("Page.navigate", { url }).finally(() => {
+      this.#navigating = false;
+    });
     if (errorText) throw new Error(`${errorText} loading '${url}'`);
     // Without a loader only the hash has changed.
     while (loaderId && this.#loaded !== loaderId) await once(this, "did-finish-load");
@@ -114,14 +117,22 @@ export class WebContents
     await session.send("Runtime.evaluate", { expression, userGesture: true });
   }
 
-  /** Whether one of this page's frames may go to `url`; null when the frame isn't in this page. */
-  mayNavigate(frameId: string, url: string): boolean | null {
-    if (!this.#frames.has(frameId)) return null;
+  async hasFrame(frameId: string): Promise<boolean> {
+    if (this.#frames.has(frameId)) return true;
+    // A new frame's first request can arrive before the news of the frame: ask the page.
+    const { session } = await this.#page;
+    const ids = ({ frame, childFrames = [] }: Protocol.Page.FrameTree): string[] => [
+      frame.id,
+      ...childFrames.flatMap(ids),
+    ];
+    const { frameTree } = await session.send("Page.getFrameTree");
+    return ids(frameTree).includes(frameId);
+  }
+
+  /** Asks the app's listeners whether one of this page's frames may go to `url`. */
+  mayNavigate(frameId: string, url: string): boolean {
     const isMainFrame = frameId === this.#mainFrame;
-    if (isMainFrame && this.#expected !== null) {
-      this.#expected = null;
-      return true;
-    }
+    if (isMainFrame && this.#navigating) return true;
     let allowed = true;
     const event = {
       url: toAppUrl(url),
@@ -176,6 +187,9 @@ export class WebContents
       if (name === "firstContentfulPaint") this.emit("painted");
     });
     session.on("Page.windowOpen", ({ url }) => this.#open(url));
+    session.on("Runtime.executionContextsCleared", () => {
+      this.#bridge = null;
+    });
     session.on("Runtime.executionContextCreated", ({ context }) => {
       if (context.name !== BRIDGE_WORLD || context.auxData?.frameId !== targetId) return;
       this.#bridge = { devtools: session, contextId: context.id };

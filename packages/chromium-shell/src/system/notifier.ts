@@ -81,10 +81,10 @@ function createDesktopNotifier(appName: string): Notifier {
     isSupported: () => supported,
     async show({ title, body, silent }, listeners) {
       watch();
-      const hints = silent ? "{'suppress-sound': <true>}" : "{}";
+      const hints = silent ? "{'suppress-sound': <true>}" : "@a{sv} {}";
       const answer = await call(
         "Notify",
-        ...[variant(appName), "0", "''", variant(title), variant(escapeMarkup(body))],
+        ...[variant(appName), "uint32 0", "''", variant(title), variant(escapeMarkup(body))],
         ...["['default', '']", hints, "-1"],
       );
       const id = /(\d+),?\)/.exec(answer)?.[1];

@@ -29,10 +29,12 @@ export function watchWindow(toMain: (text: string) => void, openEvent: string) {
     const link = event
       .composedPath()
       .find((node): node is HTMLAnchorElement => node instanceof HTMLAnchorElement && !!node.href);
-    if (!link || event.defaultPrevented || event.button > 1) return;
+    if (!link || link.download || event.defaultPrevented || event.button > 1) return;
+    // The browser would ask whether to start another program for it.
+    const foreign = !["http:", "https:", "file:", "blob:", "data:"].includes(link.protocol);
     const elsewhere = link.target && !["_self", "_top", "_parent"].includes(link.target);
     const newWindow = event.button === 1 || event.ctrlKey || event.metaKey || event.shiftKey;
-    if (!elsewhere && !newWindow) return;
+    if (!foreign && !elsewhere && !newWindow) return;
     event.preventDefault();
     open(link.href);
   };

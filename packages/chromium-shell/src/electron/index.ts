@@ -1,0 +1,12 @@
+export { app } from "./app";
+export { BrowserWindow } from "./browser-window";
+export { clipboard } from "./clipboard";
+export { ipcMain } from "./ipc-main";
+export { net } from "./net";
+export { Notification } from "./notification";
+export { protocol } from "./protocol";
+export { safeStorage } from "./safe-storage";
+export { screen } from "./screen";
+export { session } from "./session";
+export { shell } from "./shell";
+export { webContents } from "./web-contents";

@@ -1,3 +1,0 @@
-import { createOwnSources } from "../chromium/requests";
-
-export const ownSources = createOwnSources();
