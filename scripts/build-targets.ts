@@ -16,7 +16,7 @@ export interface BuildOptions {
 }
 
 /** Native or self-locating packages, which a bundle would break. */
-const unbundled = ["better-sqlite3", "puppeteer-core"];
+const unbundled = ["better-sqlite3"];
 
 function constants({ environment, servicePort }: BuildOptions) {
   return {
