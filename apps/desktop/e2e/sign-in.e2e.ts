@@ -37,7 +37,8 @@ test("a new user signs in through the browser, stays signed in without the servi
   await app.page.getByText("Code rejected").waitFor();
   await app.page.getByPlaceholder("Paste authorization code").fill(code);
   await app.page.getByRole("button", { name: "Use code" }).click();
-  await app.page.getByText(ada.email).waitFor();
+  // The settings are still open, and name the account a second time.
+  await app.page.getByText(ada.email).first().waitFor();
 });
 
 test("without the service the app starts and says that signing in needs it", async () => {
