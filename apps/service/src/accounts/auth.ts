@@ -4,7 +4,7 @@ import { betterAuth } from "better-auth";
 import { drizzleAdapter } from "better-auth/adapters/drizzle";
 import { organization } from "better-auth/plugins";
 
-export const COOKIE_PREFIX = "quillfield";
+const COOKIE_PREFIX = "quillfield";
 
 export interface AuthOptions {
   database: LocalDatabase["db"];

@@ -18,7 +18,7 @@ export interface Call {
   body: Buffer;
 }
 
-export interface SignedInCall extends Call {
+interface SignedInCall extends Call {
   identity: Identity;
 }
 

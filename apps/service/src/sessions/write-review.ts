@@ -16,7 +16,7 @@ import type {
 } from "@quillfield/validators/sessions";
 
 /** An earlier run of the same kind, the newest first. */
-export type EarlierRun = { wpmNet: number; accuracy: number };
+type EarlierRun = { wpmNet: number; accuracy: number };
 
 const SLOW = 1.25;
 const TARGET_LENGTH = 40;

@@ -65,7 +65,7 @@ function respond(page: Page, status = 200, setCookies: string[] = []) {
   return new Response(page(nonce).text, { status, headers });
 }
 
-export interface SignInOptions {
+interface SignInOptions {
   auth: Auth;
   address: string;
   protocolScheme: string;

@@ -1,8 +1,8 @@
 import { WebSocket } from "ws";
 import { type AccountNews, routeHubMessage } from "./route-hub-message";
 
-export const FIRST_RETRY_MS = 5_000;
-export const MAX_RETRY_MS = 300_000;
+const FIRST_RETRY_MS = 5_000;
+const MAX_RETRY_MS = 300_000;
 const HANDSHAKE_LIMIT_MS = 10_000;
 const PROBE_AFTER_MS = 60_000;
 

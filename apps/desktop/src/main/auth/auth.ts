@@ -12,6 +12,8 @@ import { createSignOutEverywhere } from "./sign-out-everywhere";
 const SessionAnswer = z.object({ user: SessionUser });
 
 const REQUEST_LIMIT_MS = 10_000;
+/** By then the sessions are revoked, or the service is silent: the user needn't wait for it twice. */
+const SIGN_OUT_LIMIT_MS = 2_000;
 
 /** The bridge script gives the page's side of the sign-in client the same one. */
 const CHANNEL_PREFIX = "auth";
@@ -78,6 +80,8 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
 
   const fetchOptions = { timeout: REQUEST_LIMIT_MS };
 
+  const signOut = () => client.signOut({ fetchOptions: { timeout: SIGN_OUT_LIMIT_MS } });
+
   const tellPage = (user: SessionUser | null) =>
     getMainWindow()?.webContents.send(`${CHANNEL_PREFIX}:user-updated`, user);
 
@@ -102,7 +106,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
     onUpdated: tellPage,
     async onSessionOver() {
       // Only this device is left to sign out.
-      await client.signOut({ fetchOptions }).catch(() => {});
+      await signOut().catch(() => {});
       afterSignOut();
     },
   });
@@ -137,7 +141,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
 
     signOutEverywhere: createSignOutEverywhere({
       revokeSessions: () => client.revokeSessions({ fetchOptions }),
-      signOut: () => client.signOut({ fetchOptions }),
+      signOut,
       afterSignOut,
     }),
 

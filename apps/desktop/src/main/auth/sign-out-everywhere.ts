@@ -1,6 +1,6 @@
 type Answer = { error: unknown };
 
-export type SignOutSteps = {
+type SignOutSteps = {
   revokeSessions: () => Promise<Answer>;
   signOut: () => Promise<unknown>;
   afterSignOut: () => void;

@@ -10,7 +10,7 @@ const AccessRecord = z.object({
   at: z.number().catch(0),
 });
 
-export type AccessRecord = z.output<typeof AccessRecord>;
+type AccessRecord = z.output<typeof AccessRecord>;
 export type AccessSnapshot = ReturnType<typeof createAccessSnapshot>;
 
 /** Who was signed in, and in which profile, when the service last answered. */

@@ -9,7 +9,7 @@ export type SignedFetchOptions = {
 /** Answers whatever the service answers; a network failure or 10 s of silence rejects. */
 export type SignedFetch = (path: string, options?: SignedFetchOptions) => Promise<Response>;
 
-export type ServiceIdentity = {
+type ServiceIdentity = {
   apiBaseUrl: string;
   protocolScheme: string;
   accessHeaders: Record<string, string>;
@@ -17,7 +17,7 @@ export type ServiceIdentity = {
   getCookie(): string;
 };
 
-export const SILENCE_LIMIT_MS = 10_000;
+const SILENCE_LIMIT_MS = 10_000;
 
 export function createSignedFetch(
   identity: ServiceIdentity,

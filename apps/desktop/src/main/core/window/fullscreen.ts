@@ -1,6 +1,6 @@
 import type { BrowserWindow } from "electron";
 
-export const FULLSCREEN_TRANSITION_TIMEOUT_MS = 2_000;
+const FULLSCREEN_TRANSITION_TIMEOUT_MS = 2_000;
 
 type FullscreenWindow = Pick<BrowserWindow, "isDestroyed" | "isFullScreen" | "on" | "off">;
 
