@@ -12,8 +12,6 @@ import { createSignOutEverywhere } from "./sign-out-everywhere";
 const SessionAnswer = z.object({ user: SessionUser });
 
 const REQUEST_LIMIT_MS = 10_000;
-/** By then the sessions are revoked, or the service is silent: the user needn't wait for it twice. */
-const SIGN_OUT_LIMIT_MS = 2_000;
 
 /** The bridge script gives the page's side of the sign-in client the same one. */
 const CHANNEL_PREFIX = "auth";
@@ -80,7 +78,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
 
   const fetchOptions = { timeout: REQUEST_LIMIT_MS };
 
-  const signOut = () => client.signOut({ fetchOptions: { timeout: SIGN_OUT_LIMIT_MS } });
+  const signOut = () => client.signOut({ fetchOptions: { timeout: REQUEST_LIMIT_MS } });
 
   const tellPage = (user: SessionUser | null) =>
     getMainWindow()?.webContents.send(`${CHANNEL_PREFIX}:user-updated`, user);
