@@ -1,7 +1,7 @@
 import { join } from "node:path";
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
-import type { InlineConfig } from "vite";
+import type { InlineConfig, Plugin } from "vite";
 import { root } from "./root.ts";
 import { buildSettings, type EnvironmentName } from "./settings.ts";
 
@@ -49,6 +49,15 @@ function nodeProgram(entry: string, name: string, options: BuildOptions): Inline
 
 const shell = { electron: "@quillfield/chromium-shell" };
 
+/** Holds the first paint back until the page has drawn itself, in the user's theme. */
+const paintWhenDrawn: Plugin = {
+  name: "paint-when-drawn",
+  transformIndexHtml: {
+    order: "post",
+    handler: (html) => html.replaceAll("<script", '<script blocking="render"'),
+  },
+};
+
 export function rendererConfig(options: BuildOptions): InlineConfig {
   return {
     root: join(root, "apps/desktop/src/renderer"),
@@ -56,7 +65,7 @@ export function rendererConfig(options: BuildOptions): InlineConfig {
     base: "./",
     logLevel: "warn",
     define: constants(options),
-    plugins: [react(), tailwindcss()],
+    plugins: [react(), tailwindcss(), paintWhenDrawn],
     build: {
       outDir: join(options.outFolder, "renderer"),
       emptyOutDir: true,

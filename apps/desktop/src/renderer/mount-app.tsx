@@ -1,13 +1,14 @@
 import { reportSelect, reportSheetView, SelectReporterProvider } from "@quillfield/analytics";
 import { PreferenceSync, rendererPreferenceStorage } from "@quillfield/app-state";
 import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { wireAnalytics } from "./analytics/wire-analytics";
 import { App } from "./app";
 
 export function mountApp(root: HTMLElement): void {
   wireAnalytics();
-  createRoot(root).render(
+  const page = (
     <ThemeProvider storage={rendererPreferenceStorage}>
       <SelectReporterProvider report={reportSelect} reportSheetView={reportSheetView}>
         <TooltipProvider delay={0}>
@@ -15,6 +16,8 @@ export function mountApp(root: HTMLElement): void {
           <App />
         </TooltipProvider>
       </SelectReporterProvider>
-    </ThemeProvider>,
+    </ThemeProvider>
   );
+  // At once: the page would be painted in the default look before it is dressed in the user's.
+  flushSync(() => createRoot(root).render(page));
 }

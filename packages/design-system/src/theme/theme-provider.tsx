@@ -35,6 +35,9 @@ const localPreferences: ThemeStorage = {
   set: (key, value) => localStorage.setItem(key, value),
 };
 
+const isAnswer = (stored: ReturnType<ThemeStorage["get"]>): stored is string | null =>
+  !(stored instanceof Promise);
+
 export type ThemeProviderProps = {
   children?: ReactNode;
   defaultTheme?: ThemeId;
@@ -55,17 +58,19 @@ export function ThemeProvider({
   const resolvedMode = mode === "system" ? systemMode : mode;
   const initialStorage = useRef(storage);
 
-  // Before the first paint where the storage answers at once, so that no window flashes.
   useLayoutEffect(() => {
     let current = true;
-    const read = async (key: string) => initialStorage.current.get(key);
-    Promise.all([read(THEME_STORAGE_KEY), read(MODE_STORAGE_KEY)])
-      .then(([storedTheme, storedMode]) => {
-        if (!current) return;
-        if (isThemeId(storedTheme)) setThemeState(storedTheme);
-        if (isColorMode(storedMode)) setModeState(storedMode);
-      })
-      .catch(() => {});
+    const adopt = ([storedTheme, storedMode]: (string | null)[]) => {
+      if (!current) return;
+      if (isThemeId(storedTheme)) setThemeState(storedTheme);
+      if (isColorMode(storedMode)) setModeState(storedMode);
+    };
+    const stored = [THEME_STORAGE_KEY, MODE_STORAGE_KEY].map((key) =>
+      initialStorage.current.get(key),
+    );
+    // Without a wait where there is none: the window would open in the default look for a moment.
+    if (stored.every(isAnswer)) adopt(stored);
+    else Promise.all(stored).then(adopt, () => {});
     return () => {
       current = false;
     };
