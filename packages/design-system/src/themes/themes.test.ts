@@ -68,6 +68,14 @@ describe.each(looks)("the $name look", ({ mode, swatch, tokens }) => {
     expect(contrast(color("primary-ink"), wash)).toBeGreaterThanOrEqual(4.5);
   });
 
+  test("keeps muted text readable on the tint of every signal colour", () => {
+    const unreadable = Object.entries(signal).filter(
+      ([, hex]) =>
+        contrast(color("muted-foreground"), mix(hexToLinear(hex), 0.14, color("card"))) < 4.5,
+    );
+    expect(unreadable.map(([name]) => name)).toEqual([]);
+  });
+
   test("draws what carries meaning at 3:1 or more", () => {
     const marks = ["input", "ring", "chart-1", "chart-2", "chart-3", "chart-4", "chart-5"];
     const faint = ["background", "card"].flatMap((ground) =>
