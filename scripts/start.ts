@@ -58,6 +58,7 @@ if (values.dev) {
   const { startPageServer } = await import("./page-server.ts");
   const server = await startPageServer(options);
   environment.QUILLFIELD_DEV_SERVER = server.url;
+  console.log(`Every part of the design system: ${server.url}#gallery`);
   closePage = server.close;
 }
 

@@ -5,4 +5,10 @@ import { mountApp } from "./mount-app";
 
 const root = document.getElementById("root");
 if (!root) throw new Error("[renderer] #root not found in index.html");
-mountApp(root);
+
+// A built page has no such branch, and so no gallery.
+if (import.meta.env.DEV && location.hash === "#gallery") {
+  import("@quillfield/design-system/gallery").then(({ mountGallery }) => mountGallery(root));
+} else {
+  mountApp(root);
+}

@@ -1,8 +1,10 @@
 import { Button } from "../controls/button";
 import { burstConfetti } from "../decorations/confetti";
+import { Lottie } from "../decorations/lottie";
 import { Scribble } from "../decorations/scribble";
 import { type ScribbleName, scribbles } from "../decorations/scribbles";
 import { SectionCard } from "../widgets/section-card";
+import { sampleAnimation } from "./sample-animation";
 
 export function DecorationsSection() {
   return (
@@ -20,6 +22,9 @@ export function DecorationsSection() {
             <Scribble name={name} className="w-24" />
           </li>
         ))}
+        <li title="Lottie">
+          <Lottie data={sampleAnimation} className="size-24" />
+        </li>
       </ul>
     </SectionCard>
   );

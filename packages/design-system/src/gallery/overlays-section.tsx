@@ -8,6 +8,7 @@ import {
   DialogHeader,
   DialogTitle,
 } from "../overlays/dialog";
+import { Popover, PopoverContent, PopoverTrigger } from "../overlays/popover";
 import { Select, SelectContent, SelectItem, SelectTrigger, SelectValue } from "../overlays/select";
 import { Tabs, TabsContent, TabsList, TabsTrigger } from "../overlays/tabs";
 import { toast } from "../overlays/toaster";
@@ -32,6 +33,14 @@ export function OverlaysSection() {
           </TooltipTrigger>
           <TooltipContent>Leagues & Throwdowns</TooltipContent>
         </Tooltip>
+        <Popover>
+          <PopoverTrigger>
+            <Button variant="outline">Popover</Button>
+          </PopoverTrigger>
+          <PopoverContent aria-label="Notifications" className="w-64 p-4 text-sm">
+            You're all caught up.
+          </PopoverContent>
+        </Popover>
         <Button
           variant="outline"
           onClick={() => {

@@ -1,6 +1,8 @@
+import { useState } from "react";
 import { Button } from "../controls/button";
 import { Icon } from "../controls/icon";
 import { Alert, AlertDescription, AlertTitle } from "../surfaces/alert";
+import { AnimatedList, AnimatedListItem } from "../surfaces/animated-list";
 import { Avatar, AvatarFallback } from "../surfaces/avatar";
 import {
   Card,
@@ -22,6 +24,7 @@ const STANDINGS = [
 ];
 
 export function SurfacesSection() {
+  const [texts, setTexts] = useState(["The lighthouse keeper", "A walk by the canal"]);
   return (
     <SectionCard title="Surfaces">
       <Table>
@@ -42,6 +45,27 @@ export function SurfacesSection() {
           ))}
         </TableBody>
       </Table>
+      <ul className="flex flex-col gap-2">
+        <AnimatedList>
+          {texts.map((text) => (
+            <AnimatedListItem
+              as="li"
+              key={text}
+              className="flex items-center justify-between rounded-md border py-1 ps-3 pe-1 text-sm"
+            >
+              {text}
+              <Button
+                variant="ghost"
+                size="icon-xs"
+                aria-label={`Delete ${text}`}
+                onClick={() => setTexts((kept) => kept.filter((other) => other !== text))}
+              >
+                <Icon name="delete" size="sm" />
+              </Button>
+            </AnimatedListItem>
+          ))}
+        </AnimatedList>
+      </ul>
       <div className="grid grid-cols-2 gap-4">
         <Card>
           <CardHeader>
