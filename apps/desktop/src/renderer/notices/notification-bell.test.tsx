@@ -28,15 +28,18 @@ beforeEach(() => {
 afterEach(cleanup);
 
 test("counts what is unread, up to nine", async () => {
-  const { rerender } = render(<NotificationBell />);
-  expect(screen.getByRole("button", { name: "Notifications" }).textContent).toBe("");
+  const { container, rerender } = render(<NotificationBell />);
+  screen.getByRole("button", { name: "Notifications" });
+  expect(container.textContent).toBe("");
   add(..."123456789");
   rerender(<NotificationBell />);
   const name = (count: number) => `Notifications (${count} unread)`;
-  expect(screen.getByRole("button", { name: name(9) }).textContent).toBe("9");
+  screen.getByRole("button", { name: name(9) });
+  expect(container.textContent).toBe("9");
   add("10");
   rerender(<NotificationBell />);
-  expect(screen.getByRole("button", { name: name(10) }).textContent).toBe("9+");
+  screen.getByRole("button", { name: name(10) });
+  expect(container.textContent).toBe("9+");
 });
 
 test("a refused mark is taken back, for what it marked alone", async () => {

@@ -7,25 +7,26 @@ export function NotificationBell() {
   const unreadCount = useNotifications((state) => state.unreadCount);
   return (
     <Popover>
-      <PopoverTrigger>
-        <Button
-          variant="ghost"
-          size="icon-sm"
-          aria-label={unreadCount > 0 ? `Notifications (${unreadCount} unread)` : "Notifications"}
-          analyticsId={AnalyticsControl.NotificationBellToggle}
-          className="relative"
-        >
-          <Icon name="notify" size={18} className="text-muted-foreground" />
-          {unreadCount > 0 && (
-            <span
-              aria-hidden="true"
-              className="absolute -end-0.5 -top-0.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 font-semibold text-[10px] text-destructive-foreground leading-none"
-            >
-              {unreadCount > 9 ? "9+" : unreadCount}
-            </span>
-          )}
-        </Button>
-      </PopoverTrigger>
+      <div className="relative">
+        <PopoverTrigger>
+          <Button
+            variant="ghost"
+            size="icon-sm"
+            aria-label={unreadCount > 0 ? `Notifications (${unreadCount} unread)` : "Notifications"}
+            analyticsId={AnalyticsControl.NotificationBellToggle}
+          >
+            <Icon name="notify" size={18} className="text-muted-foreground" />
+          </Button>
+        </PopoverTrigger>
+        {unreadCount > 0 && (
+          <span
+            aria-hidden="true"
+            className="pointer-events-none absolute -end-0.5 -top-0.5 flex h-4 min-w-4 items-center justify-center rounded-full bg-destructive px-1 font-semibold text-[10px] text-destructive-foreground leading-none"
+          >
+            {unreadCount > 9 ? "9+" : unreadCount}
+          </span>
+        )}
+      </div>
       <PopoverContent
         align="end"
         aria-label="Notifications"

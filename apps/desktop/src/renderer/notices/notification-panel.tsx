@@ -39,7 +39,7 @@ export function NotificationPanel() {
           </Button>
         )}
       </div>
-      <div className="min-h-0 overflow-y-auto overscroll-contain pb-2">
+      <div className="min-h-0 overflow-y-auto overscroll-contain">
         {groupByDay(items).map(([day, ofDay]) => (
           <Day key={day} day={day} items={ofDay} />
         ))}

@@ -3,7 +3,7 @@ import { useState } from "react";
 
 export type DraftSliderProps = Pick<
   SliderProps,
-  "disabled" | "analyticsId" | "aria-label" | "aria-labelledby" | "aria-describedby"
+  "disabled" | "analyticsId" | "aria-label" | "aria-describedby"
 > & {
   value: number;
   min: number;

@@ -2,7 +2,7 @@ import type { AnalyticsControl } from "@quillfield/analytics";
 import { Switch } from "@quillfield/design-system";
 import { createContext, type ReactNode, useContext, useId, useMemo } from "react";
 
-type RowLabelling = { "aria-labelledby"?: string; "aria-describedby"?: string };
+type RowLabelling = { "aria-label"?: string; "aria-describedby"?: string };
 
 const RowContext = createContext<RowLabelling>({});
 
@@ -17,20 +17,17 @@ export interface SettingRowProps {
 }
 
 export function SettingRow({ label, description, children }: SettingRowProps) {
-  const id = useId();
-  const describedBy = description ? `${id}-description` : undefined;
+  const descriptionId = useId();
   const labelling = useMemo(
-    () => ({ "aria-labelledby": `${id}-label`, "aria-describedby": describedBy }),
-    [id, describedBy],
+    () => ({ "aria-label": label, "aria-describedby": description && descriptionId }),
+    [label, description, descriptionId],
   );
   return (
     <div className="flex items-start justify-between gap-10">
       <div className="min-w-0 max-w-lg text-pretty">
-        <p id={`${id}-label`} className="font-medium text-sm">
-          {label}
-        </p>
+        <p className="font-medium text-sm">{label}</p>
         {description && (
-          <p id={describedBy} className="mt-1 text-muted-foreground text-sm leading-relaxed">
+          <p id={descriptionId} className="mt-1 text-muted-foreground text-sm leading-relaxed">
             {description}
           </p>
         )}

@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, useAccount, useSession, useUi } from "@quillfield/app-state";
+import { getApi, useAccount, useSession } from "@quillfield/app-state";
 import { Avatar, AvatarFallback, Button } from "@quillfield/design-system";
 import { useId } from "react";
 import { AccountModeSwitcher } from "../account/account-mode-switcher";
@@ -53,8 +53,6 @@ function IdentityHeader() {
 
 function logOut(): void {
   analytics.track(AnalyticsEvent.SignedOut);
-  // Whoever signs in next should land on the app, not in here.
-  useUi.getState().closeSettings();
   // Even when the service can't be told, the session ends on this machine.
   getApi()
     .app.signOut()

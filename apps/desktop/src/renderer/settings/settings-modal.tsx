@@ -128,7 +128,7 @@ function Content() {
       </div>
       <div
         key={active.id}
-        className="flex min-h-0 flex-1 flex-col gap-7 overflow-y-auto px-8 pt-2 pb-8"
+        className="flex min-h-0 flex-1 flex-col gap-7 overflow-y-auto px-8 pt-2 pb-8 [scrollbar-gutter:stable]"
       >
         <Section />
       </div>

@@ -1,6 +1,5 @@
 import type { AnalyticsControl } from "@quillfield/analytics";
 import { cn } from "@quillfield/design-system";
-import { useId } from "react";
 import { DraftSlider } from "./draft-slider";
 
 export interface VolumeRowProps {
@@ -14,14 +13,11 @@ export interface VolumeRowProps {
 const asPercentage = (value: number) => `${Math.round(value * 100)}%`;
 
 export function VolumeRow({ label, ...props }: VolumeRowProps) {
-  const labelId = useId();
   return (
     <div className="flex flex-col gap-2">
-      <p id={labelId} className={cn("font-medium text-sm", props.disabled && "opacity-50")}>
-        {label}
-      </p>
+      <p className={cn("font-medium text-sm", props.disabled && "opacity-50")}>{label}</p>
       <DraftSlider
-        aria-labelledby={labelId}
+        aria-label={label}
         min={0}
         max={1}
         step={0.05}
