@@ -7,7 +7,7 @@ import { KeyGrid } from "./key-grid";
 
 /** The same in both colour modes, so that the text on them is fixed too. */
 const HEAT_FILL: Readonly<Record<HeatBucket | "chrome", string>> = {
-  none: "bg-[#e8e9ec] text-[#6b6b72]",
+  none: "bg-[#e8e9ec] text-[#5f5f66]",
   low: "bg-signal-green text-[#1a1a1a]",
   mid: "bg-signal-amber text-[#1a1a1a]",
   high: "bg-signal-orange text-[#1a1a1a]",
