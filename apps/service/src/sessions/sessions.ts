@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { language, sessionAnalysis, typingSession } from "@quillfield/db";
 import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/sessions";
@@ -145,7 +145,10 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
           const { sessionId } = findOwn(identity, params.id);
           if (body[0] !== 0x1f || body[1] !== 0x8b) throw new ServiceError(400, "not_gzip");
           mkdirSync(logFolder, { recursive: true });
-          writeFileSync(logPath(sessionId), body);
+          // A log that a crash cut short must not stand in for a whole one.
+          const unfinished = join(logFolder, "unfinished");
+          writeFileSync(unfinished, body);
+          renameSync(unfinished, logPath(sessionId));
           database
             .update(typingSession)
             .set({ replaySyncedAt: now() })

@@ -18,10 +18,9 @@ export function registerCustomTextIpc({
     empty: Answer,
     work: (context: ActiveContext) => Answer,
   ): Promise<Answer> {
-    const context = await resolveIdentity();
-    if (!context) return empty;
     try {
-      return work(context);
+      const context = await resolveIdentity();
+      return context ? work(context) : empty;
     } catch (error) {
       console.error(`[custom-text] ${name} failed`, error);
       return empty;

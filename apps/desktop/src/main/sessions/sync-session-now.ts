@@ -38,6 +38,7 @@ export function createSyncSessionNow({
       if (!session) return "session_missing";
       const body = JSON.stringify({ sessions: [toSyncItem(session)] });
       const response = await fetcher(SYNC_PATH, { method: "POST", body });
+      await response.body?.cancel();
       return response.ok ? "synced" : "sync_failed";
     });
 }

@@ -122,6 +122,10 @@ export function createSyncWorker({
         method: "POST",
         body,
       });
+      await response.body?.cancel();
+      // A hotel's sign-in page, say, which takes anything and keeps nothing.
+      const isPage = response.headers.get("content-type")?.startsWith("text/html");
+      if (response.ok && isPage) throw new Error("the answer is a web page");
       return response.status;
     } catch (error) {
       console.warn(`[sync-worker] the log of ${sessionId} was not uploaded`, error);

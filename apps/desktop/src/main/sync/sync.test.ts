@@ -266,20 +266,22 @@ describe("createSyncWorker", () => {
   test("uploads whole logs alone, and gives up on one that is too large", async () => {
     const { answers, store, worker, file, routes } = await setUpWorker();
     const { PREFERENCE_DEFAULTS } = await import("@quillfield/validators/preferences");
-    const [good, damaged, large, failing] = [file(), file(), file(), file()];
-    const ids = [good, damaged, large, failing];
+    const [good, damaged, large, failing, lost] = [file(), file(), file(), file(), file()];
+    const ids = [good, damaged, large, failing, lost];
     answers[SYNC] = { json: { accepted: ids, duplicates: [] } };
     answers[`POST /api/sessions/${good}/log`] = { status: 200 };
     answers[`POST /api/sessions/${large}/log`] = { status: 413 };
+    answers[`POST /api/sessions/${lost}/log`] = (_request, response) =>
+      response.writeHead(200, { "content-type": "text/html" }).end("<p>Sign in to the network");
     store.cacheRemoteLog("user", null, damaged, Buffer.from([0x1f, 0x8b, 8, 0]));
 
-    expect(await worker.runOnce()).toMatchObject({ pushed: 4, logsUploaded: 0 });
+    expect(await worker.runOnce()).toMatchObject({ pushed: 5, logsUploaded: 0 });
     answers[`GET ${PREFERENCES}`] = { json: PREFERENCE_DEFAULTS };
     expect(await worker.runOnce()).toMatchObject({ logsUploaded: 1 });
     expect(routes()).not.toContain(`POST /api/sessions/${damaged}/log`);
     const left = store.listUnsyncedLogs("user", null, 9);
-    expect(left.map(({ sessionId }) => sessionId).sort()).toEqual([damaged, failing].sort());
-    expect(left.map(({ retryCount }) => retryCount)).toEqual([1, 1]);
+    expect(left.map(({ sessionId }) => sessionId).sort()).toEqual([damaged, failing, lost].sort());
+    expect(left.map(({ retryCount }) => retryCount)).toEqual([1, 1, 1]);
   });
 
   test("blames no run while the service is down", async () => {
