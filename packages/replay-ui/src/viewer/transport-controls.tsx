@@ -59,18 +59,17 @@ export function TransportControls({ controller, totalActiveMs }: TransportContro
         aria-label="Previous error"
         analyticsId={AnalyticsControl.ReplayTransportPrevError}
         onClick={controller.prevError}
-      >
-        ⟨E
-      </Button>
+        // Drawn, not written: a voice command is matched with the text, and nobody says "E".
+        className="before:content-['⟨E']"
+      />
       <Button
         variant="outline"
         size="sm"
         aria-label="Next error"
         analyticsId={AnalyticsControl.ReplayTransportNextError}
         onClick={controller.nextError}
-      >
-        E⟩
-      </Button>
+        className="before:content-['E⟩']"
+      />
       {SPEEDS.map((option) => (
         <Button
           key={option}
