@@ -14,7 +14,7 @@ const MODE_LABELS: Record<ColorMode, string> = { light: "Light", dark: "Dark", s
 export function ThemeSwitcher({ className }: { className?: string }) {
   const { theme, mode, setTheme, setMode } = useTheme();
   return (
-    <div className={cn("flex flex-col gap-8", className)}>
+    <div className={cn("flex flex-col gap-7", className)}>
       <Choice
         title="Theme"
         text="Choose the overall look and feel. Gold stays the brand accent in every theme."
@@ -108,7 +108,7 @@ function ThemeCard({ theme, checked, onChoose }: ThemeCardProps) {
       )}
     >
       <span
-        className="flex h-14 w-full items-center gap-3 rounded-md px-3"
+        className="flex h-12 w-full items-center gap-3 rounded-md px-3"
         style={{ backgroundColor: theme.swatch.surface }}
       >
         <span

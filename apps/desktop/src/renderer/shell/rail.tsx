@@ -1,7 +1,8 @@
 import { SidebarAdSlot } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type ScreenId, useFlag, useUi } from "@quillfield/app-state";
-import { Badge, cn, Icon, Separator } from "@quillfield/design-system";
+import { Badge, cn, Separator } from "@quillfield/design-system";
+import { BrandMark } from "../brand-mark";
 import { useEnvironmentName } from "../use-environment-name";
 import { ErrorBoundary } from "./error-boundary";
 import { isItemActive, NAV_SECTIONS, visibleNavSections } from "./nav-sections";
@@ -32,8 +33,8 @@ export function Rail({ screen }: { screen: ScreenId }) {
         collapsed ? "w-15" : "w-60",
       )}
     >
-      <div className="flex h-16 shrink-0 items-center gap-3 ps-5">
-        <Icon name="keyboard" size={20} className="text-primary" />
+      <div className="flex h-16 shrink-0 items-center gap-2.5 ps-4">
+        <BrandMark size={28} />
         <span className={cn("font-display font-extrabold text-lg tracking-tight", fade)}>
           Quillfield
         </span>

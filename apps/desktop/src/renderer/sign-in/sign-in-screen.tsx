@@ -11,10 +11,10 @@ import {
   CardHeader,
   CardTitle,
   cn,
-  Icon,
   Input,
 } from "@quillfield/design-system";
 import { type FormEvent, useEffect, useRef, useState } from "react";
+import { BrandMark } from "../brand-mark";
 import { EnvBadge } from "./env-badge";
 
 const CODE_REJECTED =
@@ -43,7 +43,9 @@ export function SignInScreen({ embedded = false }: { embedded?: boolean }) {
     <main className={cn("grid place-items-center p-6", embedded ? "size-full" : "min-h-dvh")}>
       <Card className="w-full max-w-96 gap-6 py-7 shadow-sm">
         <CardHeader className="px-7">
-          <Icon name="keyboard" size={28} className="mb-3 text-primary" />
+          <div className="mb-4">
+            <BrandMark size={40} />
+          </div>
           <CardTitle className="font-display text-xl tracking-tight">
             <h1>Sign in to Quillfield</h1>
           </CardTitle>

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type TypingPreset, useFlag, useUi } from "@quillfield/app-state";
-import { Button, Icon, PageHero } from "@quillfield/design-system";
+import { Button, Icon, PageHero, signal, tint } from "@quillfield/design-system";
 
 const SAMPLES: readonly { id: string; label: string; preset: TypingPreset }[] = [
   {
@@ -30,6 +30,8 @@ export function PracticeBand() {
       eyebrow="Ready when you are"
       title="Warm up"
       mark="arrow"
+      markClassName="end-8 bottom-2 w-48 text-signal-amber opacity-30"
+      tint={tint(signal.amber)}
       action={
         <div className="mt-2 flex flex-wrap gap-3">
           <Button analyticsId={AnalyticsControl.DashboardWarmUp} onClick={() => openTyping()}>
