@@ -1,0 +1,29 @@
+import { join } from "node:path";
+import { findBrowser } from "@quillfield/chromium-shell/find-browser";
+import { chromium } from "playwright-core";
+import { test } from "vitest";
+import { startPageServer } from "../../../scripts/page-server.ts";
+import { root } from "../../../scripts/root.ts";
+import { expectAccessible } from "./accessibility";
+
+test("every part of the design system is readable in every theme and both modes", async ({
+  onTestFinished,
+}) => {
+  const server = await startPageServer({ outFolder: join(root, "dist"), environment: "local" });
+  onTestFinished(() => server.close());
+  const browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  onTestFinished(() => browser.close());
+  const page = await browser.newPage({ reducedMotion: "reduce" });
+  await page.goto(`${server.url}#gallery`);
+
+  const choices = (group: string) =>
+    page.getByRole("radiogroup", { name: group }).getByRole("radio").all();
+  await page.getByRole("radiogroup", { name: "Theme" }).waitFor();
+  for (const theme of await choices("Theme")) {
+    await theme.click();
+    for (const mode of (await choices("Appearance")).slice(0, 2)) {
+      await mode.click();
+      await expectAccessible(page, `${await theme.textContent()} ${await mode.textContent()}`);
+    }
+  }
+});

@@ -1,0 +1,69 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
+import { approveInBrowser } from "./approve-in-browser";
+import { type Machine, startMachine } from "./start-machine";
+
+type App = Awaited<ReturnType<Machine["startApp"]>>;
+
+let machine: Machine;
+let page: App["page"];
+beforeAll(async () => {
+  machine = await startMachine();
+  await machine.startService();
+  ({ page } = await machine.startApp());
+});
+afterAll(() => machine.stop());
+
+const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
+
+test("signing in", async () => {
+  await button("Sign in with browser").waitFor();
+  await expectAccessibleInBothModes(page, "sign-in");
+  const ada = { name: "Ada", email: "ada@example.com" };
+  const { link } = await approveInBrowser(machine, page, ada, "create");
+  await machine.openLink(link);
+  await page.getByText(ada.email).waitFor();
+  await expectAccessibleInBothModes(page, "dashboard");
+});
+
+test("notifications are listed, and stay read", async () => {
+  await button("Notifications (2 unread)").click();
+  await expectAccessibleInBothModes(page, "notifications");
+  await button('Mark "Welcome to Quillfield" as read').click();
+  await page.keyboard.press("Escape");
+  await button("Notifications (1 unread)").waitFor();
+  await page.reload();
+  await button("Notifications (1 unread)").waitFor();
+});
+
+test("a run is typed, and shown among the replays", async () => {
+  await button("Warm up").click();
+  await page.getByRole("group", { name: "Typing mode" }).getByText("Custom").click();
+  await page.getByRole("textbox", { name: "Your text" }).fill("so be it");
+  await expectAccessibleInBothModes(page, "typing setup");
+  await button("Start").click();
+  await page.getByLabel("Typing input").waitFor();
+  await expectAccessibleInBothModes(page, "typing");
+  await page.keyboard.type("so be it", { delay: 30 });
+  await button("Next test").waitFor();
+  await expectAccessibleInBothModes(page, "results");
+  await page.keyboard.press("Escape");
+
+  await button("Replays").click();
+  await page.getByRole("cell", { name: "so be it" }).waitFor();
+  await expectAccessibleInBothModes(page, "replays");
+  await page.getByRole("cell", { name: "so be it" }).click();
+  await button("Compare…").waitFor();
+  await expectAccessibleInBothModes(page, "replay viewer");
+});
+
+test("every section of the settings", async () => {
+  await button("Settings").click();
+  const dialog = page.getByRole("dialog", { name: "Settings" });
+  const sections = await dialog.getByRole("navigation").getByRole("button").allTextContents();
+  expect(sections).toEqual(["Accounts", "Preferences", "Theme", "Typing", "Caret", "Sound"]);
+  for (const name of sections) {
+    await dialog.getByRole("button", { name, exact: true }).click();
+    await expectAccessibleInBothModes(page, `settings, ${name}`);
+  }
+});
