@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { approveInBrowser } from "./approve-in-browser";
-import { type Machine, startMachine } from "./start-machine";
+import { type Machine, startMachine, until } from "./start-machine";
 
 type App = Awaited<ReturnType<Machine["startApp"]>>;
 
@@ -24,6 +24,11 @@ test("signing in", async () => {
   await machine.openLink(link);
   await page.getByText(ada.email).waitFor();
   await expectAccessibleInBothModes(page, "dashboard");
+});
+
+test("the ad's story opens in the system's browser", async () => {
+  await button("Read the story").click();
+  await until(() => machine.openedAddresses().includes("https://en.wikipedia.org/wiki/QWERTY"));
 });
 
 test("notifications are listed, and stay read", async () => {
@@ -66,4 +71,18 @@ test("every section of the settings", async () => {
     await dialog.getByRole("button", { name, exact: true }).click();
     await expectAccessibleInBothModes(page, `settings, ${name}`);
   }
+});
+
+test("another profile has runs of its own", async () => {
+  await page.keyboard.press("Escape");
+  await button("Replays").click();
+  await page.getByRole("cell", { name: "so be it" }).waitFor();
+  await button("Settings").click();
+  const dialog = page.getByRole("dialog", { name: "Settings" });
+  await dialog.getByRole("button", { name: "Accounts" }).click();
+  await dialog.getByRole("combobox", { name: "Account" }).click();
+  await page.getByRole("option", { name: "Inkwell Typing Club" }).click();
+  await dialog.getByRole("combobox", { name: "Account" }).getByText("Inkwell").waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByText("No replays yet").waitFor();
 });

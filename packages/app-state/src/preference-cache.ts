@@ -32,7 +32,7 @@ export const TYPING_PREFERENCE_KEYS = [
 export type TypingPreferenceKey = (typeof TYPING_PREFERENCE_KEYS)[number];
 export type TypingPreferences = Pick<PreferencesResult, TypingPreferenceKey>;
 
-export const STORAGE_PREFIX = "qf.pref.";
+const STORAGE_PREFIX = "qf.pref.";
 
 /** Retired values that older builds stored, and what they read as. Never written. */
 const LEGACY_VALUES: Partial<Record<string, Readonly<Record<string, string>>>> = {

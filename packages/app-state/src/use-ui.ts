@@ -2,23 +2,21 @@ import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { create } from "zustand";
 import type { TypingPreset } from "./typing-preset";
 
-export const SCREEN_IDS = [
-  "dashboard",
-  "replays",
-  "replay-viewer",
-  "games",
-  "library",
-  "academy",
-  "roadmap",
-  "roadmap-history",
-  "competitions",
-  "throwdowns",
-  "badges",
-  "leaderboard",
-  "help",
-  "help-doc",
-] as const;
-export type ScreenId = (typeof SCREEN_IDS)[number];
+export type ScreenId =
+  | "dashboard"
+  | "replays"
+  | "replay-viewer"
+  | "games"
+  | "library"
+  | "academy"
+  | "roadmap"
+  | "roadmap-history"
+  | "competitions"
+  | "throwdowns"
+  | "badges"
+  | "leaderboard"
+  | "help"
+  | "help-doc";
 
 export type SettingsSectionId =
   | "accounts"
