@@ -78,7 +78,7 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
 
   const fetchOptions = { timeout: REQUEST_LIMIT_MS };
 
-  const signOut = () => client.signOut({ fetchOptions: { timeout: REQUEST_LIMIT_MS } });
+  const signOut = () => client.signOut({ fetchOptions });
 
   const tellPage = (user: SessionUser | null) =>
     getMainWindow()?.webContents.send(`${CHANNEL_PREFIX}:user-updated`, user);
