@@ -246,6 +246,8 @@ describe("typing sessions", () => {
   test("are reviewed on request, in their own profile and within a daily allowance", async () => {
     const path = `/api/sessions/${id}/ai-review`;
     expect((await read(ada, path, SessionAiReviewResponse)).status).toBe("none");
+    const onItsWay = `/api/sessions/${typeSampleRun(text, now).summary.session_id}/ai-review`;
+    expect((await read(ada, onItsWay, SessionAiReviewResponse)).status).toBe("none");
     const asked = await call(ada, "POST", path);
     const answer = SessionAiReviewResponse.parse(await asked.json());
     expect(answer).toMatchObject({ status: "ready", generatedAt: now });

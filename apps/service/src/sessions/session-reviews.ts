@@ -25,6 +25,13 @@ export function createSessionReviews({ database, now }: FeatureContext): Feature
     return run;
   }
 
+  const isFiled = (sessionId: string) =>
+    database
+      .select({ userId: typingSession.userId })
+      .from(typingSession)
+      .where(eq(typingSession.sessionId, sessionId))
+      .get() !== undefined;
+
   const findReview = (sessionId: string) =>
     database.select().from(sessionAiReview).where(eq(sessionAiReview.sessionId, sessionId)).get();
 
@@ -76,9 +83,12 @@ export function createSessionReviews({ database, now }: FeatureContext): Feature
 
   return {
     routes: [
-      route("GET", "/api/sessions/:id/ai-review", ({ identity, params }) =>
-        Response.json(describe(findRun(identity, params.id).sessionId)),
-      ),
+      route("GET", "/api/sessions/:id/ai-review", ({ identity, params }) => {
+        const sessionId = params.id ?? "";
+        // The page asks as soon as a run ends, while the run itself may still be on its way here.
+        if (isFiled(sessionId)) findRun(identity, sessionId);
+        return Response.json(describe(sessionId));
+      }),
 
       route("POST", "/api/sessions/:id/ai-review", ({ identity, params }) => {
         const run = findRun(identity, params.id);
