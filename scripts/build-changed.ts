@@ -1,8 +1,7 @@
 import { createHash } from "node:crypto";
-import { existsSync, globSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { build } from "vite";
-import { type BuildOptions, type Target, targetConfig } from "./build-targets.ts";
+import type { BuildOptions, Target } from "./build-targets.ts";
 import { root } from "./root.ts";
 
 interface Inputs {
@@ -30,26 +29,6 @@ function isCurrent(record: string, settings: string) {
   }
 }
 
-/** Builds one target and answers the source files it read. */
-async function buildTarget(target: Target, options: BuildOptions) {
-  const modules = new Set<string>();
-  const config = targetConfig(target, options);
-  const collect = {
-    name: "collect-modules",
-    buildEnd(this: { getModuleIds(): Iterable<string> }) {
-      for (const id of this.getModuleIds()) modules.add(id.replace(/[?#].*$/, ""));
-    },
-  };
-  await build({ ...config, plugins: [...(config.plugins ?? []), collect] });
-  // Style sheets import one another outside the module graph.
-  for (const file of globSync("{apps,packages}/*/src/**/*.{css,html}", { cwd: root })) {
-    modules.add(join(root, file));
-  }
-  return [...modules].filter(
-    (id) => id.startsWith(root) && !id.includes("node_modules") && existsSync(id),
-  );
-}
-
 const targets: Target[] = ["main", "bridge", "renderer", "service"];
 
 /** Builds each target whose sources, packages or settings changed since its last build. */
@@ -61,8 +40,14 @@ export async function buildChanged(options: BuildOptions, wanted = targets) {
   const settings = hash.digest("hex");
   const records = join(options.outFolder, ".inputs");
   const stale = wanted.filter((target) => !isCurrent(join(records, `${target}.json`), settings));
-  if (stale.length > 0) console.log(`Building ${stale.join(", ")}…`);
+  if (stale.length === 0) return;
+  console.log(`Building ${stale.join(", ")}…`);
+  // Loading the build tools takes longer than a whole start without them.
+  const { buildTarget } = await import("./build-target.ts");
   mkdirSync(records, { recursive: true });
+  // A caller's own mode, a test runner's say, would build a page for developers.
+  const mode = process.env.NODE_ENV;
+  process.env.NODE_ENV = "production";
   await Promise.all(
     stale.map(async (target) => {
       const files = await buildTarget(target, options);
@@ -73,4 +58,6 @@ export async function buildChanged(options: BuildOptions, wanted = targets) {
       writeFileSync(join(records, `${target}.json`), JSON.stringify(inputs));
     }),
   );
+  if (mode === undefined) delete process.env.NODE_ENV;
+  else process.env.NODE_ENV = mode;
 }

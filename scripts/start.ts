@@ -24,7 +24,9 @@ await buildChanged(options, values.dev ? ["main", "bridge", "service"] : undefin
 
 const children: ChildProcess[] = [];
 const launch = (script: string, args: string[], env: NodeJS.ProcessEnv = {}) => {
-  const child = spawn(process.execPath, ["--enable-source-maps", script, ...args], {
+  // Reading the source maps slows every start; only developers need them.
+  const options = values.dev ? ["--enable-source-maps"] : [];
+  const child = spawn(process.execPath, [...options, script, ...args], {
     stdio: "inherit",
     env: { ...process.env, ...env },
   });
@@ -38,10 +40,11 @@ for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal
 
 const answers = (port: number) =>
   new Promise<boolean>((resolve) => {
-    const socket = connect(port, "127.0.0.1");
-    socket.on("connect", () => resolve(true)).on("error", () => resolve(false));
-    socket.on("close", () => socket.destroy());
-    socket.on("connect", () => socket.end());
+    const socket = connect(port, "127.0.0.1", () => {
+      socket.destroy();
+      resolve(true);
+    });
+    socket.on("error", () => resolve(false));
   });
 
 // A second `npm start` only hands its arguments to the running app, which has its service already.

@@ -24,14 +24,10 @@ async function freePort() {
 export default async function setup(project: TestProject) {
   const servicePort = Number(process.env.QUILLFIELD_TEST_PORT) || (await freePort());
   const folder = join(root, "dist", process.env.QUILLFIELD_TEST_BUILD || "test");
-  // The test runner's own mode would build a page for developers, not the one that ships.
-  const mode = process.env.NODE_ENV;
-  process.env.NODE_ENV = "production";
   await buildChanged({ outFolder: folder, environment: "local", servicePort }, [
     "main",
     "bridge",
     "renderer",
   ]);
-  process.env.NODE_ENV = mode;
   project.provide("built", { folder, servicePort });
 }
