@@ -30,26 +30,32 @@ export async function bench(): Promise<
   try {
     const page = await browser.newPage({ viewport: { width: 1570, height: 1000 } });
     const field: number[] = [];
-    const session: number[] = [];
+    const sessions = [false, true].map((withKeyboard) => ({ withKeyboard, times: [] as number[] }));
     for (let round = 0; round < 3; round += 1) {
       field.push(...(await typeIntoField(page, address)));
-      session.push(...(await typeIntoSession(page, address)));
+      for (const { withKeyboard, times } of sessions) {
+        times.push(...(await typeIntoSession(page, address, withKeyboard)));
+      }
     }
-    const [fieldTime, sessionTime] = [field, session].map(percentile95) as [number, number];
-    return [
-      {
-        name: `key press to painted frame, ${WORDS.toLocaleString("en")} words, 95th percentile`,
-        value: sessionTime,
-        unit: "ms",
-        goal: 16.7,
-      },
-      {
-        name: "the same against a bare text field",
-        value: sessionTime / fieldTime,
-        unit: "times",
-        goal: 1.2,
-      },
-    ];
+    const fieldTime = percentile95(field);
+    return sessions.flatMap(({ withKeyboard, times }) => {
+      const time = percentile95(times);
+      const text = `${WORDS.toLocaleString("en")} words${withKeyboard ? " and the live keyboard" : ""}`;
+      return [
+        {
+          name: `key press to painted frame, ${text}, 95th percentile`,
+          value: time,
+          unit: "ms",
+          goal: 16.7,
+        },
+        {
+          name: "the same against a bare text field",
+          value: time / fieldTime,
+          unit: "times",
+          goal: 1.2,
+        },
+      ];
+    });
   } finally {
     await browser.close();
     await server.close();
@@ -57,9 +63,14 @@ export async function bench(): Promise<
   }
 }
 
-async function typeIntoSession(page: Page, address: string): Promise<number[]> {
+async function typeIntoSession(
+  page: Page,
+  address: string,
+  showOnScreenKeyboard: boolean,
+): Promise<number[]> {
   const config = JSON.stringify({ mode: "word_count", wordCount: WORDS });
-  await page.goto(`${address}?${new URLSearchParams({ config })}`);
+  const prefs = JSON.stringify({ showOnScreenKeyboard });
+  await page.goto(`${address}?${new URLSearchParams({ config, prefs })}`);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   const text = await page.locator(".whitespace-break-spaces").textContent();
   return timeKeys(page, text ?? "");

@@ -1,3 +1,4 @@
+import { memo } from "react";
 import { FINGER_FILL, FINGER_NAME, type FingerId, fingerHand, HAND_FINGERS } from "./fingers";
 
 const HANDS = (["left", "right"] as const).map((hand) => ({
@@ -6,7 +7,8 @@ const HANDS = (["left", "right"] as const).map((hand) => ({
 }));
 
 /** Both hands from above, with the finger of the next key lit. Sizes follow the guide's scale. */
-export function FingerLegend({ activeFinger }: { activeFinger: FingerId | null }) {
+export const FingerLegend = memo(function FingerLegend(props: { activeFinger: FingerId | null }) {
+  const { activeFinger } = props;
   return (
     <div
       aria-hidden="true"
@@ -21,7 +23,7 @@ export function FingerLegend({ activeFinger }: { activeFinger: FingerId | null }
       ))}
     </div>
   );
-}
+});
 
 function Finger({ finger, isActive }: { finger: FingerId; isActive: boolean }) {
   const swatch = isActive

@@ -4,6 +4,7 @@ import { useTyping } from "../store/typing-store-context";
 import { FingerLegend } from "./finger-legend";
 import { LiveKeyboard } from "./live-keyboard";
 import { HIDE_MS, REVEAL_MS, useReveal } from "./use-reveal";
+import { useStateAfterPaint } from "./use-state-after-paint";
 
 /** The keyboard guide under the running text, opened and closed by the toolbar's switch. */
 export function KeyboardPanel() {
@@ -29,9 +30,8 @@ export function KeyboardPanel() {
 }
 
 function Guide() {
-  const layout = useTyping((state) => state.keyboardView);
-  const lastPress = useTyping((state) => state.lastPress);
-  const nextChar = useTyping(({ text, snapshot }) => text?.charAt(snapshot?.caret ?? 0) || null);
+  const { keyboardView: layout, lastPress, text, snapshot } = useStateAfterPaint();
+  const nextChar = text?.charAt(snapshot?.caret ?? 0) || null;
   return (
     <div className="pt-10 pb-16 [@media(max-height:860px)]:pt-7 [@media(max-height:860px)]:pb-3">
       <div className="mx-auto w-[min(100%,calc(48rem*var(--guide-scale,1)))]">

@@ -1,13 +1,14 @@
 import type { KeyboardLayout } from "@quillfield/engine";
-import { useEffect, useState } from "react";
+import { memo, useEffect, useState } from "react";
 import { type CharIndex, charIndexFor } from "../keyboard/char-index";
 import { isChromeCap, type KeyCap } from "../keyboard/key-cap";
 import { KeyGrid } from "../keyboard/key-grid";
+import { capsFor } from "../keyboard/key-rows";
 import type { LastPress } from "../store/typing-state";
 import { FINGER_FILL, FINGER_RING, FINGER_TEXT, FINGER_TINT, fingerHand } from "./fingers";
+import { type KeyMark, KeyMarks } from "./key-marks";
 
 const PRESS_FLASH_MS = 180;
-const RING = "ring-2 ring-offset-1 ring-offset-background";
 const MUTED = "border-border/50 bg-muted/30 text-muted-foreground";
 
 /** The look of a key by the finger that types it, at rest or as the next key. */
@@ -28,7 +29,12 @@ export interface LiveKeyboardProps {
 }
 
 /** The whole keyboard in finger colours, showing the next key and the last press. */
-export function LiveKeyboard({ layout, nextChar, lastPress, nextCapId }: LiveKeyboardProps) {
+export const LiveKeyboard = memo(function LiveKeyboard({
+  layout,
+  nextChar,
+  lastPress,
+  nextCapId,
+}: LiveKeyboardProps) {
   const flash = usePressFlash(lastPress);
   const charIndex = charIndexFor(layout);
   const next = nextChar === null ? undefined : charIndex.get(nextChar);
@@ -37,24 +43,32 @@ export function LiveKeyboard({ layout, nextChar, lastPress, nextCapId }: LiveKey
   const shiftCap =
     next?.shifted && (fingerHand(next.finger) === "left" ? "shift-right" : "shift-left");
 
-  const ringOf = (cap: KeyCap): string => {
-    if (flash && cap.id === flashedCap) {
-      return `${RING} ${flash.correct ? "ring-signal-green" : "ring-signal-red"}`;
-    }
-    if (next && cap.id === next.capId) return `${RING} ${FINGER_RING[next.finger]}`;
-    return cap.id === shiftCap || cap.id === nextCapId ? `${RING} ring-foreground/60` : "";
-  };
-  const capClass = (cap: KeyCap): string => {
+  const marks: KeyMark[] = [];
+  for (const cap of capsFor(layout)) {
     const isNext = cap.id === next?.capId;
-    return [
-      "transition-[background-color,box-shadow,scale] duration-100",
-      capFingerClass(cap, charIndex, isNext),
-      ringOf(cap),
-      isNext ? "scale-104" : "",
-    ].join(" ");
-  };
+    if (isNext || cap.id === shiftCap || cap.id === nextCapId) {
+      const ring = isNext ? `scale-104 ${FINGER_RING[next.finger]}` : "ring-foreground/60";
+      marks.push({ cap, look: `${capFingerClass(cap, charIndex, true)} ${ring}` });
+    }
+    if (flash && cap.id === flashedCap) {
+      const ring = flash.correct ? "ring-signal-green" : "ring-signal-red";
+      const size = isNext ? "scale-104" : "";
+      marks.push({ cap, look: `border-transparent text-transparent ${ring} ${size}` });
+    }
+  }
+  return (
+    <div className="relative">
+      <RestingKeys layout={layout} />
+      <KeyMarks layout={layout} marks={marks} />
+    </div>
+  );
+});
+
+const RestingKeys = memo(function RestingKeys({ layout }: { layout: KeyboardLayout }) {
+  const charIndex = charIndexFor(layout);
+  const capClass = (cap: KeyCap) => capFingerClass(cap, charIndex, false);
   return <KeyGrid layout={layout} size="fill" capClass={capClass} />;
-}
+});
 
 /** The last press for as long as it flashes. */
 function usePressFlash(lastPress: LastPress | null): LastPress | null {

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { TooltipProvider } from "@quillfield/design-system";
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
 import { TypingStoreProvider } from "../store/typing-store-context";
@@ -206,21 +206,28 @@ describe("sessionScale", () => {
 });
 
 describe("the keyboard guide", () => {
-  const capOf = (id: string) => document.querySelector(`[data-cap="${id}"]`)?.className ?? "";
+  /** The looks of the marks that lie over a key, but for those that are fading. */
+  const marksOn = (id: string) =>
+    Array.from(document.querySelectorAll(`[aria-hidden] [data-cap="${id}"]`))
+      .filter((mark) => !mark.parentElement?.classList.contains("opacity-0"))
+      .map((mark) => mark.className);
+  const isDrawn = () => document.querySelector('[data-cap="a"]') !== null;
 
   test("shows the next key, its Shift and the last press", async () => {
-    vi.useFakeTimers();
     const { type } = await openRun({ text: "lAb", prefs: { showOnScreenKeyboard: true } });
     type("l");
-    expect(capOf("l")).toContain("ring-signal-green");
-    expect(capOf("a")).toMatch(/bg-signal-blue-dark .*ring-signal-blue-dark/);
-    expect(capOf("shift-right")).toContain("ring-foreground/60");
-    expect(capOf("shift-left")).not.toContain("ring-");
-    act(() => vi.advanceTimersByTime(180));
-    expect(capOf("l")).not.toContain("ring-");
+    // The guide follows the text a frame later.
+    await waitFor(() => {
+      expect(marksOn("l")).toEqual([expect.stringContaining("ring-signal-green")]);
+    });
+    expect(marksOn("a")).toEqual([expect.stringMatching(/bg-signal-blue-dark .*ring-signal-blue/)]);
+    expect(marksOn("shift-right")).toEqual([expect.stringContaining("ring-foreground/60")]);
+    expect(marksOn("shift-left")).toEqual([]);
+    await waitFor(() => expect(marksOn("l")).toEqual([]));
     type("x");
-    expect(capOf("x")).toContain("ring-signal-red");
-    vi.useRealTimers();
+    await waitFor(() => {
+      expect(marksOn("x")).toEqual([expect.stringContaining("ring-signal-red")]);
+    });
   });
 
   test("opens and closes with its switch, without taking the focus", async () => {
@@ -229,13 +236,13 @@ describe("the keyboard guide", () => {
     const toggle = screen.getByLabelText("On-screen keyboard");
     expect(fireEvent.mouseDown(toggle)).toBe(false);
     fireEvent.click(toggle);
-    expect(capOf("a")).not.toBe("");
+    expect(isDrawn()).toBe(true);
     act(() => vi.advanceTimersByTime(500));
     fireEvent.click(toggle);
     act(() => vi.advanceTimersByTime(100));
-    expect(capOf("a")).not.toBe("");
+    expect(isDrawn()).toBe(true);
     act(() => vi.advanceTimersByTime(100));
-    expect(capOf("a")).toBe("");
+    expect(isDrawn()).toBe(false);
     vi.useRealTimers();
   });
 });
