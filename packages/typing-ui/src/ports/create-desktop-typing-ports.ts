@@ -1,5 +1,6 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { getApi, type TypingPreferences, usePreferences } from "@quillfield/app-state";
+import { toast } from "@quillfield/design-system";
 import { useEffect } from "react";
 import {
   createDesktopSessionReviewPort,
@@ -81,12 +82,22 @@ export function createDesktopTypingPorts({
     resultsSink: createResultsSink({
       save: (input) => getApi().session.save(input),
       onCompleted: trackCompleted,
-      onSaved,
+      onSaved(run) {
+        if (!run.saved) tellUnsaved();
+        onSaved?.(run);
+      },
       onCompetitionRun,
     }),
     sessionReview: createDesktopSessionReviewPort(roadmap),
     customTexts: createDesktopCustomTextPort(),
   };
+}
+
+function tellUnsaved(): void {
+  toast.error("This run couldn't be saved.", {
+    description:
+      "Its results stay on screen until you leave them, but it won't be in your replays.",
+  });
 }
 
 function trackCompleted({ record, modeVariant }: CompletedSession): void {
