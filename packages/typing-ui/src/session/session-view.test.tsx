@@ -104,6 +104,7 @@ describe("the keyboard", () => {
     ["Alt and a letter", { key: "e", altKey: true }, null, true],
     ["an arrow", { key: "ArrowLeft" }, null, true],
     ["a dead key", { key: "Dead" }, null, true],
+    ["a key that an input method has taken", { key: "n", keyCode: 229 }, null, true],
     ["Tab", { key: "Tab" }, null, false],
     ["Escape", { key: "Escape" }, null, true],
     ["a key held since before the run", { key: "Enter", repeat: true }, null, false],

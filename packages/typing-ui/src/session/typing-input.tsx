@@ -11,6 +11,8 @@ import { isQuickRestartChord, isTypingKeystroke } from "../store/keyboard-event"
 import { isControlledRun } from "../store/mode-variant";
 import { useTypingStore } from "../store/typing-store-context";
 
+/** The key code of whatever an input method has taken. */
+const INPUT_METHOD_KEY = 229;
 const NAMED_KEYS = new Set(["Backspace", "Enter", "Tab", "Escape"]);
 
 /**
@@ -37,7 +39,8 @@ export function TypingInput({ ref }: { ref: RefObject<HTMLInputElement | null> }
       void restart();
       return;
     }
-    if (nativeEvent.isComposing) return;
+    // The key that opens a composition comes before it, on some platforms under its own name.
+    if (nativeEvent.isComposing || nativeEvent.keyCode === INPUT_METHOD_KEY) return;
     if (isPrintableChar(key)) {
       if (!isTypingKeystroke(nativeEvent)) return;
     } else if (!NAMED_KEYS.has(key) || event.metaKey || event.ctrlKey || event.altKey) {
