@@ -29,7 +29,7 @@ export function SetupView({ modes = SETUP_MODES }: { modes?: readonly SetupMode[
   const { optionsHeading } = MODE_META[mode];
   useOfferedMode(modes);
   return (
-    <div className="@container-size min-h-0 flex-1 overflow-y-auto">
+    <div className="@container-size min-h-0 flex-1 overflow-y-auto [scrollbar-gutter:stable_both-edges]">
       {/* Set from the top, not centred: the cards stay under the pointer when the options change. */}
       <div className="@container mx-auto flex w-full max-w-4xl flex-col gap-5 px-6 pt-[max(4.5rem,calc(50cqh-19rem))] pb-10">
         <Headline mode={mode} />
