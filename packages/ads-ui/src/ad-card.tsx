@@ -4,7 +4,10 @@ import type { AdPlacement } from "@quillfield/validators/ads";
 import { AdCreative } from "./ad-creative";
 import { openCta } from "./open-cta";
 
-export type AdCardProps = { placement: AdPlacement; className?: string };
+export interface AdCardProps {
+  placement: AdPlacement;
+  className?: string;
+}
 
 /** The day's ad on one surface; nothing where none runs. */
 export function AdCard({ placement, className }: AdCardProps) {

@@ -3,7 +3,7 @@ import type { ActiveAd, AdLayout } from "@quillfield/validators/ads";
 import { useRef } from "react";
 import { useViewableImpression } from "./use-viewable-impression";
 
-export type AdCreativeProps = {
+export interface AdCreativeProps {
   ad: ActiveAd;
   layout: AdLayout;
   imageSrc: string | null;
@@ -12,7 +12,7 @@ export type AdCreativeProps = {
   onImpression?: () => void;
   compact?: boolean;
   className?: string;
-};
+}
 
 export function AdCreative({
   ad,

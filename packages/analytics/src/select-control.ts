@@ -14,7 +14,10 @@ export type SelectControl = (typeof SelectControl)[keyof typeof SelectControl];
 
 export type SelectValue = string | number | boolean;
 
-export type SelectProperties = { control: SelectControl; value?: SelectValue };
+export interface SelectProperties {
+  control: SelectControl;
+  value?: SelectValue;
+}
 
 export const selectProperties = (control: SelectControl, value?: SelectValue): SelectProperties =>
   value === undefined ? { control } : { control, value };

@@ -10,11 +10,11 @@ export type SelectReporter = (id: AnalyticsControl, properties: SelectProperties
 /** The guarded report function of the nearest provider, which never throws; null outside any. */
 export const SelectReporterContext = createContext<SelectReporter | null>(null);
 
-export type SelectReporterProviderProps = {
+export interface SelectReporterProviderProps {
   report: SelectReporter;
   reportSheetView?: (id: AnalyticsSheet) => void;
   children?: ReactNode;
-};
+}
 
 /** Reports clicks on tagged controls and tagged sheets that appear, for the whole document. */
 export function SelectReporterProvider({

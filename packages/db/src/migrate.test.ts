@@ -21,14 +21,19 @@ afterEach(() => {
   for (const path of temporary.splice(0)) rmSync(path, { recursive: true });
 });
 
-type Column = {
+interface Column {
   name: string;
   type: string;
   notnull: number;
   dflt_value: string | null;
   pk: number;
-};
-type Reference = { table: string; from: string; to: string; on_delete: string };
+}
+interface Reference {
+  table: string;
+  from: string;
+  to: string;
+  on_delete: string;
+}
 
 /** The file's tables in the form of schema.expected.txt. */
 function describeTables(raw: Database): string {

@@ -1,6 +1,9 @@
 type Surface = "web" | "desktop";
 
-type FlagBase = { description: string; surfaces: readonly Surface[] };
+interface FlagBase {
+  description: string;
+  surfaces: readonly Surface[];
+}
 export type FlagDefinition = FlagBase &
   (
     | { type: "boolean"; default: boolean }

@@ -10,7 +10,10 @@ export type FlagValues<Registry extends FlagRegistry> = {
 };
 export type FeatureFlagSnapshot = FlagValues<typeof FEATURE_FLAGS>;
 
-export type FlagRow = { key: string; override?: unknown };
+export interface FlagRow {
+  key: string;
+  override?: unknown;
+}
 
 export function isValidValue(flag: FlagDefinition, value: unknown): boolean {
   if (flag.type === "boolean") return typeof value === "boolean";

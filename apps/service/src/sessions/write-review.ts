@@ -16,7 +16,10 @@ import type {
 } from "@quillfield/validators/sessions";
 
 /** An earlier run of the same kind, the newest first. */
-type EarlierRun = { wpmNet: number; accuracy: number };
+interface EarlierRun {
+  wpmNet: number;
+  accuracy: number;
+}
 
 const SLOW = 1.25;
 const TARGET_LENGTH = 40;

@@ -6,7 +6,7 @@ import { browser } from "./runtime";
 import { screen } from "./screen";
 import { WebContents } from "./web-contents";
 
-type WindowEvents = {
+interface WindowEvents {
   "ready-to-show": [];
   "page-title-updated": [event: { preventDefault(): void }, title: string, explicit: boolean];
   "enter-full-screen": [];
@@ -17,7 +17,7 @@ type WindowEvents = {
   focus: [];
   blur: [];
   closed: [];
-};
+}
 
 type WindowState = "normal" | "minimized" | "maximized" | "fullscreen";
 

@@ -5,12 +5,12 @@ import { appPackage } from "./runtime";
 
 const notifier = createNotifier(appPackage.name);
 
-type NotificationEvents = {
+interface NotificationEvents {
   show: [];
   click: [];
   close: [];
   failed: [event: object, error: string];
-};
+}
 
 export class Notification
   extends EventEmitter<NotificationEvents>

@@ -25,7 +25,7 @@ import { defaultSession } from "./session";
 
 type OpenHandler = Parameters<Electron.WebContents["setWindowOpenHandler"]>[0];
 
-type ContentsEvents = {
+interface ContentsEvents {
   "did-finish-load": [];
   "will-navigate": [event: NavigationEvent];
   "will-frame-navigate": [event: NavigationEvent];
@@ -34,7 +34,7 @@ type ContentsEvents = {
   painted: [];
   state: [focused: boolean];
   title: [title: string];
-};
+}
 
 interface NavigationEvent {
   url: string;

@@ -1,7 +1,10 @@
 /** Marks what JSON can't carry; a plain object that has this key itself is marked as well. */
 const MARK = "$shell";
 
-type Marked = { [MARK]: string; value?: unknown };
+interface Marked {
+  [MARK]: string;
+  value?: unknown;
+}
 
 interface Base64Bytes extends Uint8Array {
   toBase64(): string;

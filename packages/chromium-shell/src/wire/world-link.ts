@@ -1,5 +1,9 @@
 /** Calls `fn` of the other world and answers what it answered. */
-type Call = { kind: "call"; fn: number; args: Parcel };
+interface Call {
+  kind: "call";
+  fn: number;
+  args: Parcel;
+}
 type Message =
   | Call
   | { kind: "returned"; ok: boolean; value: Parcel }

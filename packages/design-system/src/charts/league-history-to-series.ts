@@ -4,10 +4,10 @@ import type { ChartSeries } from "./series-to-paths";
 
 type HistoryRow = Pick<LeagueHistoryEntry, "userId" | "userName" | "wpm" | "finishedAt">;
 
-export type LeagueSeriesOptions = {
+export interface LeagueSeriesOptions {
   palette?: readonly string[];
   highlightUserId?: string | null;
-};
+}
 
 /** One line per member: their races in order against the speed of each. */
 export function leagueHistoryToSeries(

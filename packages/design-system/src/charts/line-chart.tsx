@@ -1,14 +1,14 @@
 import { cn } from "../cn";
 import { type ChartSeries, LINE_CHART, seriesToPaths } from "./series-to-paths";
 
-export type LineChartProps = {
+export interface LineChartProps {
   series: readonly ChartSeries[];
   highlightUserId?: string | null;
   yLabel?: string;
   xLabel?: string;
   xTickLabel?: (x: number) => string;
   emptyLabel?: string;
-};
+}
 
 const percent = (share: number): string => `${share * 100}%`;
 

@@ -1,4 +1,7 @@
-export type Point = { x: number; y: number };
+export interface Point {
+  x: number;
+  y: number;
+}
 
 const at = ({ x, y }: Point): string => `${x.toFixed(1)},${y.toFixed(1)}`;
 
@@ -31,7 +34,10 @@ export function monotonePath(points: readonly Point[]): string {
   return [`M${at(first)}`, ...segments].join(" ");
 }
 
-type Interval = { width: number; slope: number };
+interface Interval {
+  width: number;
+  slope: number;
+}
 
 function interiorSlope(before: Interval, after: Interval): number {
   if (before.slope * after.slope <= 0) return 0;

@@ -1,18 +1,23 @@
 import { niceScale, xAxisTicks } from "./chart-scales";
 import { monotonePath, type Point } from "./monotone-path";
 
-export type ChartSeries = {
+export interface ChartSeries {
   userId: string;
   label: string;
   /** A CSS colour; empty for the current text colour. */
   color: string;
   points: readonly Point[];
-};
+}
 
 /** The drawing's own units, not pixels: it is stretched to whatever room it has. */
 export const LINE_CHART = { width: 640, height: 240 } as const;
 
-export type ChartPath = { label: string; color: string; highlighted: boolean; d: string };
+export interface ChartPath {
+  label: string;
+  color: string;
+  highlighted: boolean;
+  d: string;
+}
 
 export function seriesToPaths(series: readonly ChartSeries[], highlightUserId?: string | null) {
   let [xMin, xMax, dataMax] = [Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0];

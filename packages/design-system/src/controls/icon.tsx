@@ -3,13 +3,13 @@ import { type IconName, icons } from "./icons";
 
 const ICON_SIZES = { xs: 12, sm: 16, base: 20, lg: 24, xl: 32 } as const;
 
-export type IconProps = {
+export interface IconProps {
   name: IconName;
   size?: keyof typeof ICON_SIZES | number;
   strokeWidth?: number;
   className?: string;
   style?: CSSProperties;
-};
+}
 
 /** Decorative: the control around it carries the accessible name. */
 export function Icon({ name, size = "base", strokeWidth = 2, className, style }: IconProps) {

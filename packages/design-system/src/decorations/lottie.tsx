@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 
-export type LottieProps = {
+export interface LottieProps {
   /** The animation document. */
   data: object;
   className?: string;
@@ -10,7 +10,7 @@ export type LottieProps = {
   autoplay?: boolean;
   /** Names the animation as an image; without one it is hidden from assistive technology. */
   label?: string;
-};
+}
 
 export function Lottie({
   data,

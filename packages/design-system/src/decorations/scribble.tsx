@@ -2,7 +2,7 @@ import type { CSSProperties } from "react";
 import { cn } from "../cn";
 import { type ScribbleName, scribbles } from "./scribbles";
 
-export type ScribbleProps = {
+export interface ScribbleProps {
   name: ScribbleName | (string & {});
   color?: string | undefined;
   className?: string;
@@ -10,7 +10,7 @@ export type ScribbleProps = {
   rotate?: number;
   flip?: boolean;
   style?: CSSProperties;
-};
+}
 
 /** A decorative mark in one colour. A name without a drawing shows nothing. */
 export function Scribble({ name, color, className, rotate, flip, style }: ScribbleProps) {

@@ -1,5 +1,12 @@
-export type ScribblePath = { d: string; fillRule: "evenodd"; clipRule: "evenodd" };
-export type ScribbleMark = { viewBox: string; paths: readonly ScribblePath[] };
+export interface ScribblePath {
+  d: string;
+  fillRule: "evenodd";
+  clipRule: "evenodd";
+}
+export interface ScribbleMark {
+  viewBox: string;
+  paths: readonly ScribblePath[];
+}
 
 const mark = (viewBox: string, ...shapes: readonly string[]): ScribbleMark => ({
   viewBox,

@@ -9,10 +9,10 @@ import {
   useRef,
 } from "react";
 
-export type DialogGuard = {
+export interface DialogGuard {
   /** Whether this wish to close must not reach the dialog's owner. */
   keepsOpen: (details: Dialog.Root.ChangeEventDetails) => boolean;
-};
+}
 
 export const DialogGuardContext = createContext<RefObject<DialogGuard | null> | null>(null);
 

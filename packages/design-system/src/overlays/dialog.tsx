@@ -8,12 +8,12 @@ import { Icon } from "../controls/icon";
 import { type DialogGuard, DialogGuardContext, useDialogGuard } from "./dialog-guard";
 import { hasFastGraphics } from "./has-fast-graphics";
 
-export type DialogProps = {
+export interface DialogProps {
   open: boolean;
   /** Called with false when the user dismisses the dialog; the caller decides. */
   onOpenChange?: (open: boolean) => void;
   children?: ReactNode;
-};
+}
 
 export function Dialog({ open, onOpenChange, children }: DialogProps) {
   const guard = useRef<DialogGuard | null>(null);

@@ -7,7 +7,7 @@ import { Icon } from "../controls/icon";
 import { POPOVER_MOTION } from "./popover-motion";
 import { readSelectItems } from "./read-select-items";
 
-export type SelectProps<Value extends string> = {
+export interface SelectProps<Value extends string> {
   /** The chosen item; an empty text shows the placeholder. */
   value?: Value;
   defaultValue?: Value;
@@ -21,7 +21,7 @@ export type SelectProps<Value extends string> = {
    */
   labels?: Readonly<Record<string, ReactNode>>;
   children?: ReactNode;
-};
+}
 
 export function Select<Value extends string = string>({
   value,

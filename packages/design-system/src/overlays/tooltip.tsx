@@ -3,11 +3,11 @@ import type { ComponentProps, ReactNode } from "react";
 import { type AsChildProps, renderAsChild } from "../as-child";
 import { cn } from "../cn";
 
-export type TooltipProviderProps = {
+export interface TooltipProviderProps {
   /** How long the pointer rests before a tooltip opens, in milliseconds. */
   delay?: number;
   children?: ReactNode;
-};
+}
 
 export function TooltipProvider({ delay = 0, children }: TooltipProviderProps) {
   return <TooltipPrimitive.Provider delay={delay}>{children}</TooltipPrimitive.Provider>;

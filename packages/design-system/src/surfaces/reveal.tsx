@@ -2,7 +2,11 @@ import { Collapsible } from "@base-ui/react/collapsible";
 import type { ReactNode } from "react";
 import { cn } from "../cn";
 
-export type RevealProps = { show: boolean; className?: string; children?: ReactNode };
+export interface RevealProps {
+  show: boolean;
+  className?: string;
+  children?: ReactNode;
+}
 
 /** Shows its content while `show` is true, unfolding it and folding it away again. */
 export function Reveal({ show, className, children }: RevealProps) {

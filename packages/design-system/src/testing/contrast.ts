@@ -1,5 +1,9 @@
 type LinearRgb = [red: number, green: number, blue: number];
-export type Oklch = { l: number; c: number; h: number };
+export interface Oklch {
+  l: number;
+  c: number;
+  h: number;
+}
 
 const clip = (channel: number) => Math.min(1, Math.max(0, channel));
 

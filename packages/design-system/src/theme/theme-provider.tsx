@@ -14,19 +14,19 @@ import { isThemeId, type ThemeId } from "./themes";
 export const THEME_STORAGE_KEY = "qf.ui.theme";
 export const MODE_STORAGE_KEY = "qf.ui.mode";
 
-export type ThemeStorage = {
+export interface ThemeStorage {
   get: (key: string) => string | null | Promise<string | null>;
   set: (key: string, value: string) => unknown;
-};
+}
 
-export type ThemeContextValue = {
+export interface ThemeContextValue {
   theme: ThemeId;
   mode: ColorMode;
   resolvedMode: ResolvedColorMode;
   setTheme: (theme: ThemeId) => void;
   setMode: (mode: ColorMode) => void;
   toggleMode: () => void;
-};
+}
 
 const ThemeContext = createContext<ThemeContextValue | null>(null);
 
@@ -38,12 +38,12 @@ const localPreferences: ThemeStorage = {
 const isAnswer = (stored: ReturnType<ThemeStorage["get"]>): stored is string | null =>
   !(stored instanceof Promise);
 
-export type ThemeProviderProps = {
+export interface ThemeProviderProps {
   children?: ReactNode;
   defaultTheme?: ThemeId;
   defaultMode?: ColorMode;
   storage?: ThemeStorage;
-};
+}
 
 /** Holds the chosen theme and colour mode and dresses the page in them. */
 export function ThemeProvider({

@@ -60,7 +60,12 @@ export function ThemeSwitcher({ className }: { className?: string }) {
   );
 }
 
-type ChoiceProps = { title: string; text: string; className: string; children: ReactNode };
+interface ChoiceProps {
+  title: string;
+  text: string;
+  className: string;
+  children: ReactNode;
+}
 
 function Choice({ title, text, className, children }: ChoiceProps) {
   const textId = useId();
@@ -85,7 +90,11 @@ function Choice({ title, text, className, children }: ChoiceProps) {
   );
 }
 
-type ThemeCardProps = { theme: Theme; checked: boolean; onChoose: () => void };
+interface ThemeCardProps {
+  theme: Theme;
+  checked: boolean;
+  onChoose: () => void;
+}
 
 function ThemeCard({ theme, checked, onChoose }: ThemeCardProps) {
   const descriptionId = useId();

@@ -1,14 +1,14 @@
 import { cn } from "../cn";
 import { Badge } from "../controls/badge";
 
-export type BadgeMedalProps = {
+export interface BadgeMedalProps {
   emoji: string;
   title: string;
   description: string;
   earned: boolean;
   earnedLabel?: string;
   className?: string;
-};
+}
 
 export function BadgeMedal({
   emoji,

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { cn } from "../cn";
 import { Scribble, type ScribbleProps } from "../decorations/scribble";
 
-export type PageHeroProps = {
+export interface PageHeroProps {
   eyebrow: ReactNode;
   title: ReactNode;
   children?: ReactNode;
@@ -17,7 +17,7 @@ export type PageHeroProps = {
   /** The mark's rotation in degrees. */
   rotate?: number;
   layout?: "stack" | "split";
-};
+}
 
 /** The band at the top of a screen. */
 export function PageHero({

@@ -4,14 +4,14 @@ import { Button } from "../controls/button";
 import { Icon } from "../controls/icon";
 import { PAGE_GAP, pageItems } from "./paginate";
 
-export type PaginationProps = {
+export interface PaginationProps {
   page: number;
   totalPages: number;
   onPage: (page: number) => void;
   /** The pager's accessible name. */
   label: string;
   className?: string;
-};
+}
 
 export function Pagination({ page, totalPages, onPage, label, className }: PaginationProps) {
   if (totalPages <= 1) return null;

@@ -1,12 +1,12 @@
 import { type ReactNode, useId } from "react";
 import { cn } from "../cn";
 
-export type SectionCardProps = {
+export interface SectionCardProps {
   title: ReactNode;
   action?: ReactNode;
   className?: string;
   children?: ReactNode;
-};
+}
 
 export function SectionCard({ title, action, className, children }: SectionCardProps) {
   const headingId = useId();

@@ -8,7 +8,11 @@ export function StatRow({ children }: { children?: ReactNode }) {
   );
 }
 
-export type StatProps = { label: ReactNode; value: ReactNode; sub?: ReactNode };
+export interface StatProps {
+  label: ReactNode;
+  value: ReactNode;
+  sub?: ReactNode;
+}
 
 export function Stat({ label, value, sub }: StatProps) {
   return (

@@ -1,6 +1,9 @@
 import { useEffect, useState } from "react";
 
-export type CountUpOptions = { durationMs?: number; enabled?: boolean };
+export interface CountUpOptions {
+  durationMs?: number;
+  enabled?: boolean;
+}
 
 /** Runs evenly from 0 to the target; the value in between is a fraction. */
 export function useCountUp(

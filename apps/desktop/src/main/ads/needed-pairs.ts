@@ -7,7 +7,10 @@ import {
   layoutNeedsVariant,
 } from "@quillfield/validators/ads";
 
-export type ImagePair = { set: AdCreativeSet; variant: AdImageVariant };
+export interface ImagePair {
+  set: AdCreativeSet;
+  variant: AdImageVariant;
+}
 
 /** The images that the ad's placements show, each once, in the order of first need. */
 export function neededPairs(ad: ActiveAd): ImagePair[] {

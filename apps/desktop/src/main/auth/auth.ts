@@ -16,13 +16,13 @@ const REQUEST_LIMIT_MS = 10_000;
 /** The bridge script gives the page's side of the sign-in client the same one. */
 const CHANNEL_PREFIX = "auth";
 
-export type AuthOptions = {
+export interface AuthOptions {
   config: DesktopEnvConfig;
   accessHeaders: Record<string, string>;
   /** Called on first use: the user-data folder isn't settled before. */
   openStorage: () => KeyFile;
   getMainWindow: () => BrowserWindow | null;
-};
+}
 
 /**
  * The sign-in client and what the app builds on it. The client encrypts what it stores with the

@@ -1,10 +1,12 @@
-type Answer = { error: unknown };
+interface Answer {
+  error: unknown;
+}
 
-type SignOutSteps = {
+interface SignOutSteps {
   revokeSessions: () => Promise<Answer>;
   signOut: () => Promise<unknown>;
   afterSignOut: () => void;
-};
+}
 
 /** Signs this device out in any case; answers whether every other one was as well. */
 export function createSignOutEverywhere({ revokeSessions, signOut, afterSignOut }: SignOutSteps) {

@@ -1,11 +1,11 @@
 import { fileURLToPath } from "node:url";
 
 /** The pages that are the app's own: the packaged page, or the development server's. */
-export type AppPages = {
+export interface AppPages {
   /** Where a window loads the page from, with an optional hash. */
   url(hash?: string): string;
   owns(url: string): boolean;
-};
+}
 
 export function createAppPages(options: { packagedPage: URL; devServer?: string }): AppPages {
   const { packagedPage, devServer } = options;

@@ -8,11 +8,11 @@ const PERSONAL_CONTEXT = "personal";
 const PATIENCE_MS = 2_000;
 
 /** The signed-in user in the active profile; a null organisation is the personal one. */
-export type ActiveContext = {
+export interface ActiveContext {
   userId: string;
   organizationId: string | null;
   contextId: string;
-};
+}
 
 export type Identity = ReturnType<typeof createIdentity>;
 

@@ -1,10 +1,10 @@
 import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 
-export type KeyFile = {
+export interface KeyFile {
   getItem(key: string): unknown;
   setItem(key: string, value: unknown): void;
-};
+}
 
 /**
  * A flat JSON object in one file that only its owner may read. Nothing is ever removed: writers

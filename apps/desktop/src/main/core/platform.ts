@@ -11,7 +11,11 @@ export type DistributionChannel =
   | "linux-other"
   | "development";
 
-export type PlatformInfo = { os: DesktopOs; channel: DistributionChannel; storeBuild: boolean };
+export interface PlatformInfo {
+  os: DesktopOs;
+  channel: DistributionChannel;
+  storeBuild: boolean;
+}
 
 export type NotificationCapability = "available" | "unsigned" | "unsupported";
 
@@ -21,13 +25,13 @@ const STORE_CHANNELS: ReadonlySet<DistributionChannel> = new Set([
   "linux-snap",
 ]);
 
-type Build = {
+interface Build {
   platform: string;
   isMacAppStore: boolean;
   isWindowsStore: boolean;
   isPackaged: boolean;
   environment: Readonly<Record<string, string | undefined>>;
-};
+}
 
 export function detectDistribution(build: Build): PlatformInfo {
   const os = osOf(build.platform);

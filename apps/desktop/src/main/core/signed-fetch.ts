@@ -1,21 +1,21 @@
 import { patientResponse } from "./patient-response";
 
-export type SignedFetchOptions = {
+export interface SignedFetchOptions {
   method?: string;
   body?: string | Uint8Array;
   headers?: Record<string, string>;
-};
+}
 
 /** Answers whatever the service answers; a network failure or 10 s of silence rejects. */
 export type SignedFetch = (path: string, options?: SignedFetchOptions) => Promise<Response>;
 
-type ServiceIdentity = {
+interface ServiceIdentity {
   apiBaseUrl: string;
   protocolScheme: string;
   accessHeaders: Record<string, string>;
   /** The session cookie of this moment; empty when signed out. */
   getCookie(): string;
-};
+}
 
 const SILENCE_LIMIT_MS = 10_000;
 

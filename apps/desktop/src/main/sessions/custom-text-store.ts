@@ -6,7 +6,10 @@ import { v7 as uuidv7 } from "uuid";
 const MAX_ROWS = 50;
 const PREVIEW_CHARS = 160;
 
-type Owner = { userId: string; organizationId: string | null };
+interface Owner {
+  userId: string;
+  organizationId: string | null;
+}
 
 export type CustomTextStore = ReturnType<typeof createCustomTextStore>;
 

@@ -11,7 +11,10 @@ import type { Database } from "better-sqlite3";
 import { SUMMARY_COLUMNS, type SummaryRow, toSummaryDto } from "./session-row";
 
 type ReplayOptions = Partial<Omit<ReplayQuery, "cursor">> & { limit: number };
-type SyncStateRow = { logSyncedAt: number | null; retryCount: number | null };
+interface SyncStateRow {
+  logSyncedAt: number | null;
+  retryCount: number | null;
+}
 type ReplayRow = Omit<ReplayListItem, "syncStatus"> & SyncStateRow;
 
 const SORT_COLUMNS = {

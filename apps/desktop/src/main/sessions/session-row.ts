@@ -43,11 +43,11 @@ export const INSERT_SESSION = `
   VALUES (${COLUMNS.map((column) => `@${column}`).join(", ")})
   ON CONFLICT (session_id) DO NOTHING`;
 
-type StoredForm = {
+interface StoredForm {
   keyboard_layout: string | null;
   is_baseline: number;
   is_certification_attempt: number;
-};
+}
 export type SummaryRow = StoredForm &
   Pick<SessionSummary, Exclude<(typeof READ_COLUMNS)[number], keyof StoredForm>>;
 

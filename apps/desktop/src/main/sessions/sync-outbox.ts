@@ -1,7 +1,10 @@
 import type { Database } from "better-sqlite3";
 import type { SessionLogFiles } from "./session-log-files";
 
-export type OutboxEntry = { sessionId: string; retryCount: number };
+export interface OutboxEntry {
+  sessionId: string;
+  retryCount: number;
+}
 
 export function createOutboxTable(raw: Database): void {
   raw.exec(`

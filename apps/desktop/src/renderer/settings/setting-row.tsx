@@ -2,7 +2,10 @@ import type { AnalyticsControl } from "@quillfield/analytics";
 import { Switch } from "@quillfield/design-system";
 import { createContext, type ReactNode, useContext, useId, useMemo } from "react";
 
-type RowLabelling = { "aria-label"?: string; "aria-describedby"?: string };
+interface RowLabelling {
+  "aria-label"?: string;
+  "aria-describedby"?: string;
+}
 
 const RowContext = createContext<RowLabelling>({});
 

@@ -14,7 +14,10 @@ type ChoiceKey = {
   [Key in keyof TypingPreferences]: TypingPreferences[Key] extends string ? Key : never;
 }[keyof TypingPreferences];
 
-export type Option<Value extends string> = { value: Value; label: string };
+export interface Option<Value extends string> {
+  value: Value;
+  label: string;
+}
 
 export interface SettingSelectProps<Key extends ChoiceKey> {
   prefKey: Key;
