@@ -5,8 +5,8 @@ import { createApiClient } from "../src/main/core/api-client";
 import { createIdentity } from "../src/main/core/identity";
 import { createSignedFetch, type SignedFetch } from "../src/main/core/signed-fetch";
 import { createSessionStore } from "../src/main/sessions/session-store";
-import { createBackfill } from "../src/main/sync/session-backfill";
-import { createSyncWorker } from "../src/main/sync/sync-worker";
+import { createBackfill } from "../src/main/sessions/sync/session-backfill";
+import { createSyncWorker } from "../src/main/sessions/sync/sync-worker";
 import { typedRun } from "./typed-run";
 
 /** A call of the service's own sign-in interface. */
@@ -69,7 +69,15 @@ export function createMachine({
     return run.summary.session_id;
   };
   return {
-    ...{ session, raw, store, hooks, identity, worker, backfill, fetcher, file },
+    session,
+    raw,
+    store,
+    hooks,
+    identity,
+    worker,
+    backfill,
+    fetcher,
+    file,
     signOut,
     switchProfile,
   };

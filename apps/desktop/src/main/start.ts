@@ -30,11 +30,11 @@ import { registerReplayIpc } from "./sessions/replay-ipc";
 import { registerSessionIpc } from "./sessions/session-ipc";
 import { registerSessionReviewIpc } from "./sessions/session-review-ipc";
 import { registerStatsIpc } from "./sessions/stats-ipc";
-import { createSyncSessionNow } from "./sessions/sync-session-now";
+import { createBackfill } from "./sessions/sync/session-backfill";
+import { createSyncSessionNow } from "./sessions/sync/sync-session-now";
+import { createSyncWorker } from "./sessions/sync/sync-worker";
 import { createStores } from "./stores";
-import { createBackfill } from "./sync/session-backfill";
 import { createSyncScheduler } from "./sync/sync-scheduler";
-import { createSyncWorker } from "./sync/sync-worker";
 
 const AD_DAY_CHECK_MS = 30 * 60 * 1_000;
 

@@ -1,5 +1,6 @@
 import { HubEvent } from "@quillfield/validators/hub";
 import { PartialPreferences } from "@quillfield/validators/preferences";
+import { parseJson } from "../core/parse-json";
 
 export type AccountNews =
   | { kind: "preferences"; preferences: PartialPreferences }
@@ -13,12 +14,4 @@ export function routeHubMessage(frame: string): AccountNews | null {
   if (event.type !== "preferences") return { kind: event.type };
   const preferences = PartialPreferences.safeParse(event.data).data;
   return preferences ? { kind: "preferences", preferences } : null;
-}
-
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return null;
-  }
 }

@@ -1,6 +1,8 @@
 import type { MeResult } from "@quillfield/validators/account";
 import type { Database } from "better-sqlite3";
 import { z } from "zod";
+import { createAppMeta } from "./app-meta";
+import { parseJson } from "./parse-json";
 
 const KEY = "access_snapshot";
 
@@ -14,11 +16,8 @@ type AccessRecord = z.output<typeof AccessRecord>;
 export type AccessSnapshot = ReturnType<typeof createAccessSnapshot>;
 
 /** Who was signed in, and in which profile, when the service last answered. */
-export function createAccessSnapshot(database: Database) {
-  database.exec("CREATE TABLE IF NOT EXISTS app_meta (key TEXT PRIMARY KEY, value TEXT)");
-  const select = database.prepare("SELECT value FROM app_meta WHERE key = ?").pluck();
-  const replace = database.prepare("INSERT OR REPLACE INTO app_meta (key, value) VALUES (?, ?)");
-  const remove = database.prepare("DELETE FROM app_meta WHERE key = ?");
+export function createAccessSnapshot(raw: Database) {
+  const meta = createAppMeta(raw);
 
   return {
     remember(me: MeResult): void {
@@ -27,22 +26,10 @@ export function createAccessSnapshot(database: Database) {
         activeOrganizationId: me.activeOrganizationId,
         at: Date.now(),
       };
-      replace.run(KEY, JSON.stringify(record));
+      meta.set(KEY, JSON.stringify(record));
     },
-    clear(): void {
-      remove.run(KEY);
-    },
-    read(): AccessRecord | null {
-      const value = select.get(KEY);
-      return typeof value === "string" ? parseRecord(value) : null;
-    },
+    clear: () => meta.remove(KEY),
+    read: (): AccessRecord | null =>
+      AccessRecord.safeParse(parseJson(meta.get(KEY) ?? "")).data ?? null,
   };
-}
-
-function parseRecord(text: string): AccessRecord | null {
-  try {
-    return AccessRecord.safeParse(JSON.parse(text)).data ?? null;
-  } catch {
-    return null;
-  }
 }

@@ -1,8 +1,7 @@
+import { PERSONAL_CONTEXT } from "@quillfield/db";
 import { MeResult } from "@quillfield/validators/account";
 import type { AccessSnapshot } from "./access-snapshot";
 import type { ApiClient } from "./api-client";
-
-const PERSONAL_CONTEXT = "personal";
 
 /** Beyond it, a finished run would be lost too easily by closing the app. */
 const PATIENCE_MS = 2_000;

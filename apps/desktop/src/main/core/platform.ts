@@ -1,23 +1,9 @@
-export type DesktopOs = "mac" | "windows" | "linux";
-
-export type DistributionChannel =
-  | "mac-app-store"
-  | "mac-direct"
-  | "windows-store"
-  | "windows-direct"
-  | "linux-snap"
-  | "linux-flatpak"
-  | "linux-appimage"
-  | "linux-other"
-  | "development";
-
-export interface PlatformInfo {
-  os: DesktopOs;
-  channel: DistributionChannel;
-  storeBuild: boolean;
-}
-
-export type NotificationCapability = "available" | "unsigned" | "unsupported";
+import type {
+  DesktopOs,
+  DistributionChannel,
+  NotificationCapability,
+  PlatformInfo,
+} from "@quillfield/validators/onboarding";
 
 const STORE_CHANNELS: ReadonlySet<DistributionChannel> = new Set([
   "mac-app-store",

@@ -9,7 +9,7 @@ import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
 import type { ActiveContext } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
-import type { SyncSessionNow } from "./sync-session-now";
+import type { SyncSessionNow } from "./sync/sync-session-now";
 
 type Refusal = Extract<SessionAiReviewResult, { ok: false }>;
 

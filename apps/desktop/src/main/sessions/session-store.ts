@@ -1,4 +1,5 @@
 import type { Database } from "better-sqlite3";
+import { createAppMeta } from "../core/app-meta";
 import { createSessionFiling } from "./session-filing";
 import { createSessionLogFiles } from "./session-log-files";
 import { createSessionReads } from "./session-reads";
@@ -9,9 +10,7 @@ export type SessionStore = ReturnType<typeof createSessionStore>;
 /** Every finished run on this machine: its record, analysis, log and share in the statistics. */
 export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: string }) {
   createOutboxTable(raw);
-  raw.exec("CREATE TABLE IF NOT EXISTS app_meta (key TEXT PRIMARY KEY, value TEXT)");
-  const selectMeta = raw.prepare("SELECT value FROM app_meta WHERE key = ?").pluck();
-  const replaceMeta = raw.prepare("INSERT OR REPLACE INTO app_meta (key, value) VALUES (?, ?)");
+  const meta = createAppMeta(raw);
   const logs = createSessionLogFiles(logsDir);
   const reads = createSessionReads(raw);
 
@@ -38,7 +37,7 @@ export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: s
       }
     },
 
-    getMeta: (key: string) => (selectMeta.get(key) as string | null | undefined) ?? null,
-    setMeta: (key: string, value: string) => void replaceMeta.run(key, value),
+    getMeta: meta.get,
+    setMeta: meta.set,
   };
 }

@@ -17,7 +17,7 @@ import { registerSessionIpc } from "./session-ipc";
 import { registerSessionReviewIpc } from "./session-review-ipc";
 import { createSessionStore } from "./session-store";
 import { registerStatsIpc } from "./stats-ipc";
-import { createSyncSessionNow } from "./sync-session-now";
+import { createSyncSessionNow } from "./sync/sync-session-now";
 
 const personal: ActiveContext = { userId: "user", organizationId: null, contextId: "personal" };
 const school: ActiveContext = { userId: "user", organizationId: "org", contextId: "org" };

@@ -1,5 +1,3 @@
-import type { SyncRunOutcome } from "./sync-worker";
-
 type Step = () => Promise<unknown>;
 
 /** Runs everything that pushes local work to the service: one tick at a time, none of them queued. */
@@ -13,7 +11,7 @@ export function createSyncScheduler({
   setTimer = setInterval,
   clearTimer = clearInterval,
 }: {
-  worker: { runOnce(): Promise<Pick<SyncRunOutcome, "accountResolved">> };
+  worker: { runOnce(): Promise<{ accountResolved: boolean }> };
   backfill: Step;
   flushRoadmap?: Step;
   flushAcademy?: Step;

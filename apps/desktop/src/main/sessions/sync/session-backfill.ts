@@ -1,9 +1,9 @@
 import { SessionAnalysisSchema } from "@quillfield/engine";
 import { RemoteSessionSummary } from "@quillfield/validators/sessions";
 import { z } from "zod";
-import { apiPath } from "../core/api-path";
-import type { SignedFetch } from "../core/signed-fetch";
-import type { SessionStore } from "../sessions/session-store";
+import { apiPath } from "../../core/api-path";
+import type { SignedFetch } from "../../core/signed-fetch";
+import type { SessionStore } from "../session-store";
 
 const ListPage = z.object({
   sessions: z.array(RemoteSessionSummary),

@@ -2,13 +2,13 @@ import { readFile } from "node:fs/promises";
 import { MeResult } from "@quillfield/validators/account";
 import { PreferencesResult } from "@quillfield/validators/preferences";
 import { z } from "zod";
-import { fetchRecord } from "../core/api-client";
-import { apiPath } from "../core/api-path";
-import type { ActiveContext, Identity } from "../core/identity";
-import type { SignedFetch } from "../core/signed-fetch";
-import { isWholeGzip } from "../sessions/gzip";
-import type { SessionStore } from "../sessions/session-store";
-import { readSession, SYNC_PATH, toSyncItem } from "../sessions/sync-session-now";
+import { fetchRecord } from "../../core/api-client";
+import { apiPath } from "../../core/api-path";
+import type { ActiveContext, Identity } from "../../core/identity";
+import type { SignedFetch } from "../../core/signed-fetch";
+import { isWholeGzip } from "../gzip";
+import type { SessionStore } from "../session-store";
+import { readSession, SYNC_PATH, toSyncItem } from "./sync-session-now";
 
 const SyncResponseBody = z.object({
   accepted: z.array(z.string()),
@@ -23,7 +23,7 @@ const createOutcome = () => ({
   failures: 0,
   skipped: 0,
 });
-export type SyncRunOutcome = ReturnType<typeof createOutcome>;
+type SyncRunOutcome = ReturnType<typeof createOutcome>;
 
 type Profile = Pick<ActiveContext, "userId" | "organizationId">;
 type Watch = ReturnType<Identity["watch"]>;

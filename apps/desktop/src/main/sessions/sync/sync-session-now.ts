@@ -1,7 +1,7 @@
 import type { SessionGetResult } from "@quillfield/validators/sessions";
-import type { Identity } from "../core/identity";
-import type { SignedFetch } from "../core/signed-fetch";
-import type { SessionStore } from "./session-store";
+import type { Identity } from "../../core/identity";
+import type { SignedFetch } from "../../core/signed-fetch";
+import type { SessionStore } from "../session-store";
 
 export const SYNC_PATH = "/api/sessions/sync";
 

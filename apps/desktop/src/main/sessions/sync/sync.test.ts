@@ -5,14 +5,14 @@ import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { createService } from "@quillfield/service";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
-import { bundleScript } from "../../../test/bundle-script";
-import { expectConsistent } from "../../../test/expect-consistent";
-import { createMachine, postAuth } from "../../../test/machine";
-import { startService } from "../../../test/service";
-import { temporaryFolder } from "../../../test/temporary-folder";
-import { typedRun } from "../../../test/typed-run";
-import type { SignedFetch } from "../core/signed-fetch";
-import { createSessionStore } from "../sessions/session-store";
+import { bundleScript } from "../../../../test/bundle-script";
+import { expectConsistent } from "../../../../test/expect-consistent";
+import { createMachine, postAuth } from "../../../../test/machine";
+import { startService } from "../../../../test/service";
+import { temporaryFolder } from "../../../../test/temporary-folder";
+import { typedRun } from "../../../../test/typed-run";
+import type { SignedFetch } from "../../core/signed-fetch";
+import { createSessionStore } from "../session-store";
 import { createSyncWorker } from "./sync-worker";
 
 beforeEach(() => {
