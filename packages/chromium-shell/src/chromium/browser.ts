@@ -2,6 +2,7 @@ import { EventEmitter } from "node:events";
 import { type BrowserProcess, launchBrowser } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
 import { findBrowser } from "./find-browser";
+import { loadExtension } from "./load-extension";
 import { createStartPage, type StartPage } from "./start-page";
 import { createWindowExtension, type WindowExtension } from "./window-extension";
 
@@ -26,6 +27,8 @@ export interface Browser {
   start(): Promise<BrowserPage>;
   openPage(): Promise<BrowserPage>;
   drawAttention(windowId: number, wanted: boolean): Promise<void>;
+  /** Keeps the browser's own notes on downloads out of the windows. */
+  hideDownloads(): Promise<void>;
   close(): Promise<void>;
   readonly startPage: StartPage;
 }
@@ -131,6 +134,14 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
     },
     async drawAttention(windowId, wanted) {
       await extension?.drawAttention(windowId, wanted);
+    },
+    async hideDownloads() {
+      if (!current) return;
+      await loadExtension(current.pipe, profileFolder(), {
+        name: "downloads",
+        permissions: ["downloads", "downloads.ui"],
+        worker: "chrome.downloads.setUiOptions({ enabled: false });",
+      });
     },
     async close() {
       closed = true;

@@ -1,14 +1,7 @@
-import { mkdirSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import type { DevtoolsPipe, DevtoolsSession } from "./devtools-pipe";
+import { loadExtension } from "./load-extension";
 
-const MANIFEST = {
-  manifest_version: 3,
-  name: "Windows",
-  version: "1",
-  background: { service_worker: "worker.js" },
-};
 const WORKER = `
   globalThis.open = (url) => chrome.windows.create({ type: "popup", url });
   globalThis.drawAttention = (id, wanted) => chrome.windows.update(id, { drawAttention: wanted });
@@ -25,11 +18,7 @@ export function createWindowExtension(pipe: DevtoolsPipe, profileFolder: string)
   let worker: Promise<DevtoolsSession> | null = null;
 
   async function startWorker(): Promise<DevtoolsSession> {
-    const path = join(profileFolder, "windows-extension");
-    mkdirSync(path, { recursive: true });
-    writeFileSync(join(path, "manifest.json"), JSON.stringify(MANIFEST));
-    writeFileSync(join(path, "worker.js"), WORKER);
-    const { id } = await pipe.browser.send("Extensions.loadUnpacked", { path });
+    const id = await loadExtension(pipe, profileFolder, { name: "windows", worker: WORKER });
 
     const end = Date.now() + START_LIMIT_MS;
     let session: DevtoolsSession | null = null;

@@ -100,6 +100,7 @@ export class BrowserWindow
     this.webContents.once("painted", () => {
       this.emit("ready-to-show");
       this.#rememberLook();
+      browser.hideDownloads().catch(() => {});
     });
     this.webContents.on("title", (title) => this.#pageTitleChanged(title));
     this.webContents.on("state", (focused) => {
