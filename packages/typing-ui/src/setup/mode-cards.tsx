@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { cn, DURATION, EASE, FOCUS_RING, Icon, useReducedMotion } from "@quillfield/design-system";
 import { motion } from "motion/react";
+import { keepFocus } from "./keep-focus";
 import { MODE_BORDER, MODE_TEXT, modeTint } from "./mode-colors";
 import { MODE_META } from "./mode-meta";
 import type { SetupMode } from "./setup-modes";
@@ -76,6 +77,7 @@ function ModeCard({ mode, isSelected, onSelect }: ModeCardProps) {
           : "bg-card text-muted-foreground hover:border-input hover:text-foreground",
       )}
       style={isSelected ? { backgroundColor: modeTint(mode, 10) } : undefined}
+      onMouseDown={keepFocus}
       onClick={() => onSelect(mode)}
     >
       <Icon name={icon} className={cn(isSelected && MODE_TEXT[mode])} />

@@ -1,6 +1,7 @@
 import type { AnalyticsControl } from "@quillfield/analytics";
 import { Button, cn } from "@quillfield/design-system";
 import type { ReactNode } from "react";
+import { keepFocus } from "./keep-focus";
 import { MODE_BORDER, modeTint } from "./mode-colors";
 import type { SetupMode } from "./setup-modes";
 
@@ -21,6 +22,7 @@ export function Pill({ accent, active, children, ...props }: PillProps) {
       variant="outline"
       size="sm"
       aria-pressed={active}
+      onMouseDown={keepFocus}
       className={cn(
         "min-w-16 rounded-full tabular-nums shadow-none",
         active ? ["font-bold", MODE_BORDER[accent]] : "text-muted-foreground",

@@ -2,6 +2,7 @@
 import { TooltipProvider } from "@quillfield/design-system";
 import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
 import { cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import type { CustomTextPort, TypingPorts } from "../ports/typing-ports";
 import { createTypingStore } from "../store/create-typing-store";
@@ -90,6 +91,16 @@ describe("SetupView", () => {
     fireEvent.keyDown(document.body, { key: "Enter" });
     expect(phaseOf(store)).toBe("loading");
     expect(button("Preparing…").disabled).toBe(true);
+  });
+
+  test("starts on Enter after choices made with the pointer", async () => {
+    const store = renderSetup();
+    const user = userEvent.setup();
+    await user.click(cards().getByText("words"));
+    await user.click(button("50"));
+    await user.keyboard("{Enter}");
+    expect(phaseOf(store)).not.toBe("setup");
+    expect(store.getState().config).toMatchObject({ mode: "word_count", wordCount: 50 });
   });
 
   test.each([
