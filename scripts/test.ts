@@ -4,17 +4,21 @@ import { root } from "./root.ts";
 import { findOnPath, installSystemPackages } from "./system-packages.ts";
 
 ensureBrowser();
-// The app's tests open their windows on a virtual screen where there is none, and bring a key ring.
+// The app's tests open their windows on a virtual screen where there is none, watch them
+// from outside, and bring a key ring.
 const missing = [
   { program: "Xvfb", name: "xvfb" },
   { program: "openbox", name: "openbox" },
+  { program: "xdotool", name: "xdotool" },
+  { program: "xprop", name: "x11-utils" },
   { program: "dbus-daemon", name: "dbus" },
   { program: "gnome-keyring-daemon", name: "gnome-keyring" },
+  { program: "pdftotext", name: "poppler-utils" },
 ].filter(({ program }) => !findOnPath(program));
 if (process.platform === "linux" && missing.length > 0) {
   const { ok, byHand } = installSystemPackages(missing.map(({ name }) => name));
   if (!ok) {
-    console.error(`The tests need ${missing.map(({ name }) => name).join(" and ")}: ${byHand}`);
+    console.error(`The tests need ${missing.map(({ name }) => name).join(", ")}: ${byHand}`);
     process.exit(1);
   }
 }

@@ -31,8 +31,15 @@ export async function startMachine() {
   const opened = join(folder, "opened");
   const programs = join(folder, "bin");
   mkdirSync(programs);
-  writeFileSync(join(programs, "xdg-open"), `#!/bin/sh\necho "$1" >> "${opened}"\n`);
-  chmodSync(join(programs, "xdg-open"), 0o755);
+  const program = (name: string, script: string) => {
+    writeFileSync(join(programs, name), `#!/bin/sh\n${script}\n`);
+    chmodSync(join(programs, name), 0o755);
+  };
+  program("xdg-open", `echo "$1" >> "${opened}"`);
+  // The dialog for a file to save, whose user takes the offered name.
+  const saved = join(folder, "saved");
+  mkdirSync(saved);
+  program("zenity", `for option; do echo "${saved}/\${option##*/}"; done | tail -n 1`);
 
   const keyring = await openKeyring({
     ...process.env,
@@ -51,6 +58,8 @@ export async function startMachine() {
 
   return {
     userData,
+    /** Where the user saves what the app asks them about. */
+    saved,
 
     async startService() {
       service = await createService({

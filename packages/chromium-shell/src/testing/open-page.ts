@@ -29,5 +29,6 @@ export async function openPage(userData: string): Promise<Page> {
   throw new Error("The app has opened no window");
 }
 
+// Without defaults: they would take the downloads away from the app.
 const connect = (port: string) =>
-  chromium.connectOverCDP(`http://127.0.0.1:${port}`).catch(() => null);
+  chromium.connectOverCDP(`http://127.0.0.1:${port}`, { noDefaults: true }).catch(() => null);

@@ -1,0 +1,51 @@
+import { readFileSync } from "node:fs";
+import { join } from "node:path";
+import { gunzipSync } from "node:zlib";
+import { type KeystrokeLog, KeystrokeLogSchema } from "@quillfield/engine";
+import Database from "better-sqlite3";
+import type { Page } from "playwright-core";
+import { approveInBrowser } from "./approve-in-browser";
+import { startMachine } from "./start-machine";
+
+const ada = { name: "Ada", email: "ada@example.com" };
+
+/** A machine whose user has just signed in. */
+export async function startTypist() {
+  const machine = await startMachine();
+  await machine.startService();
+  const { page } = await machine.startApp();
+  const { link } = await approveInBrowser(machine, page, ada, "create");
+  await machine.openLink(link);
+  await page.getByText(ada.email).waitFor();
+  const button = (name: string) => page.getByRole("button", { name, exact: true });
+  return { machine, page, button };
+}
+
+/** Opens a run from the start screen and answers its text, as far as it is drawn. */
+export async function startRun(page: Page, choose: () => Promise<unknown>): Promise<string> {
+  await page.getByRole("button", { name: "Warm up", exact: true }).click();
+  await choose();
+  await page.getByRole("button", { name: "Start", exact: true }).click();
+  await page.getByLabel("Typing input").waitFor({ state: "attached" });
+  return (await page.locator(".whitespace-break-spaces").textContent()) ?? "";
+}
+
+export async function chooseCustomText(page: Page, text: string) {
+  await page.getByRole("group", { name: "Typing mode" }).getByText("custom").click();
+  await page.getByRole("textbox", { name: "Your text" }).fill(text);
+}
+
+/** The run filed last: its row in the database and the log on disk. */
+export function readLastRun(userData: string): { row: Record<string, unknown>; log: KeystrokeLog } {
+  const database = new Database(join(userData, "quillfield.db"), { readonly: true });
+  const row = database
+    .prepare("SELECT * FROM typing_session ORDER BY ended_at DESC LIMIT 1")
+    .get() as Record<string, unknown>;
+  database.close();
+  const bytes = readFileSync(join(userData, "logs", `${row.session_id}.json.gz`));
+  return { row, log: KeystrokeLogSchema.parse(JSON.parse(gunzipSync(bytes).toString())) };
+}
+
+/** What a log says was pressed, Backspaces included. */
+export const pressedKeys = (log: KeystrokeLog): string[] =>
+  log.flatMap((record) => (record.kind === "keystroke" ? [record.pressed] : []));
