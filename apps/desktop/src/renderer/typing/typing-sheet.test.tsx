@@ -65,6 +65,8 @@ test("gives up the run on Escape, which files nothing", async () => {
   await open({ mode: "timed" }, { autoStart: true });
   const input = screen.getByLabelText("Typing input");
   fireEvent.keyDown(input, { key: "a", code: "KeyA" });
+  // As an open tooltip does, which closes on the same key.
+  document.addEventListener("keydown", (event) => event.stopPropagation(), { once: true });
   fireEvent.keyDown(input, { key: "Escape", code: "Escape" });
   expect(screen.queryByRole("dialog")).toBeNull();
   expect(typingStore.getState()).toMatchObject({ phase: "setup", locked: false });

@@ -45,8 +45,9 @@ function useEscape(close: () => void): void {
       // During a composition Escape belongs to the input method.
       if (event.key === "Escape" && !event.isComposing) close();
     };
-    window.addEventListener("keydown", onKeyDown);
-    return () => window.removeEventListener("keydown", onKeyDown);
+    // First in line: an open tooltip would keep the key to itself.
+    window.addEventListener("keydown", onKeyDown, { capture: true });
+    return () => window.removeEventListener("keydown", onKeyDown, { capture: true });
   }, [close]);
 }
 
