@@ -1,14 +1,8 @@
 import { globSync } from "node:fs";
 import { join } from "node:path";
 import { createServer } from "vite";
+import type { Measure } from "./measure.ts";
 import { root } from "./root.ts";
-
-interface Measure {
-  name: string;
-  value: number;
-  unit: string;
-  goal: number;
-}
 
 const server = await createServer({
   root,

@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
 import { REPLAY_SORT_KEYS } from "@quillfield/validators/sessions";
 import type { Database } from "better-sqlite3";
+import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { createSessionStore } from "../src/main/sessions/session-store";
 import { typedRun } from "../test/typed-run";
 
@@ -14,9 +15,7 @@ const TEXT = `${"The typist watches the words and not the keys; a slow start end
   .repeat(5)
   .slice(0, 374)}.`;
 
-export async function bench(): Promise<
-  { name: string; value: number; unit: string; goal: number }[]
-> {
+export async function bench(): Promise<Measure[]> {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-bench-"));
   const { raw } = openDatabase(join(folder, "quillfield.db"));
   try {
@@ -74,5 +73,5 @@ function medianTime<Item>(items: Item[], work: (item: Item) => void): number {
     work(item);
     return performance.now() - startedAt;
   });
-  return times.toSorted((a, b) => a - b)[times.length >> 1] ?? 0;
+  return percentile(times, 50);
 }

@@ -4,6 +4,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
+import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { root } from "../../../scripts/root.ts";
 
 const STARTS = 5;
@@ -33,7 +34,7 @@ async function timeStart(env: NodeJS.ProcessEnv) {
   }
 }
 
-export async function bench() {
+export async function bench(): Promise<Measure[]> {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-start-"));
   const display = await openDisplay();
   const env = {
@@ -48,9 +49,13 @@ export async function bench() {
     await timeStart(env);
     const times: number[] = [];
     for (let round = 0; round < STARTS; round += 1) times.push(await timeStart(env));
-    const median = times.sort((one, other) => one - other)[Math.floor(STARTS / 2)] ?? Number.NaN;
     return [
-      { name: "npm start to the first painted screen", value: median / 1000, unit: "s", goal: 2 },
+      {
+        name: "npm start to the first painted screen",
+        value: percentile(times, 50) / 1000,
+        unit: "s",
+        goal: 2,
+      },
     ];
   } finally {
     display.stop();

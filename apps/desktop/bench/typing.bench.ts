@@ -4,19 +4,20 @@ import { join } from "node:path";
 import { findBrowser } from "@quillfield/chromium-shell/find-browser";
 import { chromium, type Page } from "playwright-core";
 import { build, preview } from "vite";
-import { root } from "../../../scripts/root.ts";
+import { rendererConfig } from "../../../scripts/build-targets.ts";
+import { type Measure, percentile } from "../../../scripts/measure.ts";
 
 const KEYS = 300;
 const WORDS = 1000;
 
 /** Types into the session view and into a bare text field, in one window by turns. */
-export async function bench(): Promise<
-  { name: string; value: number; unit: string; goal: number }[]
-> {
-  const outDir = mkdtempSync(join(tmpdir(), "quillfield-bench-"));
-  const configFile = join(root, "packages", "typing-ui", "vite.config.ts");
-  const site = { configFile, base: "./", logLevel: "error" as const, build: { outDir } };
-  await build({ ...site, build: { outDir, chunkSizeWarningLimit: 5000 } });
+export async function bench(): Promise<Measure[]> {
+  const outFolder = mkdtempSync(join(tmpdir(), "quillfield-bench-"));
+  const site = {
+    ...rendererConfig({ outFolder, environment: "local" }),
+    root: join(import.meta.dirname, "typing-page"),
+  };
+  await build(site);
   const server = await preview({ ...site, preview: { host: "127.0.0.1", port: 0 } });
   const address = server.resolvedUrls?.local[0];
   const executablePath = findBrowser();
@@ -37,9 +38,9 @@ export async function bench(): Promise<
         times.push(...(await typeIntoSession(page, address, withKeyboard)));
       }
     }
-    const fieldTime = percentile95(field);
+    const fieldTime = percentile(field, 95);
     return sessions.flatMap(({ withKeyboard, times }) => {
-      const time = percentile95(times);
+      const time = percentile(times, 95);
       const text = `${WORDS.toLocaleString("en")} words${withKeyboard ? " and the live keyboard" : ""}`;
       return [
         {
@@ -59,18 +60,16 @@ export async function bench(): Promise<
   } finally {
     await browser.close();
     await server.close();
-    rmSync(outDir, { recursive: true });
+    rmSync(outFolder, { recursive: true });
   }
 }
 
 async function typeIntoSession(
   page: Page,
   address: string,
-  showOnScreenKeyboard: boolean,
+  withKeyboard: boolean,
 ): Promise<number[]> {
-  const config = JSON.stringify({ mode: "word_count", wordCount: WORDS });
-  const prefs = JSON.stringify({ showOnScreenKeyboard });
-  await page.goto(`${address}?${new URLSearchParams({ config, prefs })}`);
+  await page.goto(`${address}?words=${WORDS}&keyboard=${withKeyboard}`);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   const text = await page.locator(".whitespace-break-spaces").textContent();
   return timeKeys(page, text ?? "");
@@ -108,8 +107,4 @@ async function timeKeys(page: Page, text: string): Promise<number[]> {
     await page.waitForTimeout(20);
   }
   return page.evaluate(() => (window as unknown as { times: number[] }).times);
-}
-
-function percentile95(values: number[]): number {
-  return values.sort((a, b) => a - b)[Math.floor(values.length * 0.95)] ?? Number.NaN;
 }

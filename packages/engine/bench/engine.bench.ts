@@ -1,3 +1,4 @@
+import { type Measure, percentile } from "../../../scripts/measure.ts";
 import {
   buildSessionAnalysis,
   computeMetrics,
@@ -7,9 +8,7 @@ import {
   TypingSession,
 } from "../src/index";
 
-export async function bench(): Promise<
-  { name: string; value: number; unit: string; goal: number }[]
-> {
+export async function bench(): Promise<Measure[]> {
   typeText(1000);
   typeText(10_000);
   const short = typeText(1000);
@@ -24,11 +23,21 @@ export async function bench(): Promise<
   });
 
   return [
-    { name: "one key, 1,000 characters", value: median(short.keyTimes), unit: "µs", goal: 20 },
-    { name: "one key, 10,000 characters", value: median(long.keyTimes), unit: "µs", goal: 20 },
+    {
+      name: "one key, 1,000 characters",
+      value: percentile(short.keyTimes, 50),
+      unit: "µs",
+      goal: 20,
+    },
+    {
+      name: "one key, 10,000 characters",
+      value: percentile(long.keyTimes, 50),
+      unit: "µs",
+      goal: 20,
+    },
     {
       name: "metrics, series and analysis of 10,000 keys",
-      value: median(readings),
+      value: percentile(readings, 50),
       unit: "ms",
       goal: 50,
     },
@@ -60,8 +69,4 @@ function typeText(length: number): {
     keyTimes.push((performance.now() - startedAt) * 1000);
   }
   return { keyTimes, log: session.getResult().log, config };
-}
-
-function median(values: readonly number[]): number {
-  return values.toSorted((a, b) => a - b)[values.length >> 1] ?? 0;
 }
