@@ -3,10 +3,10 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
 import { REPLAY_SORT_KEYS } from "@quillfield/validators/sessions";
+import { typedRun } from "@quillfield/validators/testing";
 import type { Database } from "better-sqlite3";
 import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { createSessionStore } from "../src/main/sessions/session-store";
-import { typedRun } from "../test/typed-run";
 
 const FILED = 50_000;
 const USER = "user";

@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
+import { typedRun } from "@quillfield/validators/testing";
 import { createAccessSnapshot } from "../src/main/core/access-snapshot";
 import { createApiClient } from "../src/main/core/api-client";
 import { createIdentity } from "../src/main/core/identity";
@@ -7,15 +8,6 @@ import { createSignedFetch, type SignedFetch } from "../src/main/core/signed-fet
 import { createSessionStore } from "../src/main/sessions/session-store";
 import { createBackfill } from "../src/main/sessions/sync/session-backfill";
 import { createSyncWorker } from "../src/main/sessions/sync/sync-worker";
-import { typedRun } from "./typed-run";
-
-/** A call of the service's own sign-in interface. */
-export const postAuth = (url: string, path: string, body: unknown, cookie = "") =>
-  fetch(`${url}/api/auth${path}`, {
-    method: "POST",
-    headers: { origin: url, "content-type": "application/json", cookie },
-    body: JSON.stringify(body),
-  });
 
 /** All that files and syncs runs on one machine, signed in to a running service. */
 export function createMachine({
@@ -56,7 +48,11 @@ export function createMachine({
   };
   const switchProfile = (organizationId: string | null) =>
     identity.switchProfile(() =>
-      postAuth(url, "/organization/set-active", { organizationId }, session.cookie),
+      fetch(`${url}/api/auth/organization/set-active`, {
+        method: "POST",
+        headers: { origin: url, "content-type": "application/json", cookie: session.cookie },
+        body: JSON.stringify({ organizationId }),
+      }),
     );
   const signOut = () => {
     session.cookie = "";

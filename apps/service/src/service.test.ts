@@ -13,12 +13,12 @@ import {
   SessionAiReviewResponse,
   SessionSyncItem,
 } from "@quillfield/validators/sessions";
+import { typedRun } from "@quillfield/validators/testing";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { WebSocket } from "ws";
 import { z } from "zod";
 import type { Service } from "./server";
-import { typeSampleRun } from "./sessions/sample-run";
-import { signUp, startTestService } from "./testing";
+import { signIn, startTestService } from "./testing";
 
 const DAY = 24 * 60 * 60 * 1000;
 let now = Date.now();
@@ -28,8 +28,8 @@ let ben: string;
 
 beforeAll(async () => {
   service = await startTestService({ now: () => now });
-  ada = await signUp(service, "ada");
-  ben = await signUp(service, "ben");
+  ada = await signIn(service, "ada");
+  ben = await signIn(service, "ben");
 });
 afterAll(() => service.close());
 
@@ -175,7 +175,7 @@ describe("preferences and the account hub", () => {
   });
 
   test("a switched profile is announced, and the end of a session ends its socket", async () => {
-    const cookie = await signUp(service, "cy");
+    const cookie = await signIn(service, "cy");
     const hub = await openHub(cookie);
     const event = hub.next();
     const [club] = (await read(cookie, "/api/me", MeResult)).organizations;
@@ -194,10 +194,14 @@ describe("preferences and the account hub", () => {
 });
 
 describe("typing sessions", () => {
+  const syncItem = (ended_at: number, typing?: Parameters<typeof typedRun>[1]): SessionSyncItem => {
+    const { summary, analysis, sourceText } = typedRun({ ended_at }, typing);
+    return { summary, analysis, source_text: sourceText };
+  };
   const text = "the quick brown fox jumps over the lazy dog and the others look on ".repeat(2);
   const runs = Array.from({ length: 5 }, (_, index) =>
     // Two runs end in the same millisecond, across a page's edge.
-    typeSampleRun(text, now - Math.floor(index / 2) * DAY, index + 4),
+    syncItem(now - Math.floor(index / 2) * DAY, { text, missEvery: index + 4 }),
   );
   const [run] = runs as [SessionSyncItem];
   const id = run.summary.session_id;
@@ -246,7 +250,7 @@ describe("typing sessions", () => {
   test("are reviewed on request, in their own profile and within a daily allowance", async () => {
     const path = `/api/sessions/${id}/ai-review`;
     expect((await read(ada, path, SessionAiReviewResponse)).status).toBe("none");
-    const onItsWay = `/api/sessions/${typeSampleRun(text, now).summary.session_id}/ai-review`;
+    const onItsWay = `/api/sessions/${typedRun().summary.session_id}/ai-review`;
     expect((await read(ada, onItsWay, SessionAiReviewResponse)).status).toBe("none");
     const asked = await call(ada, "POST", path);
     const answer = SessionAiReviewResponse.parse(await asked.json());
@@ -259,9 +263,9 @@ describe("typing sessions", () => {
     expect((await call(ada, "GET", path)).status).toBe(404);
     await setActive(ada, null);
 
-    const assessment = typeSampleRun(text, now);
+    const assessment = syncItem(now);
     assessment.summary.mode = "assessment";
-    const more = Array.from({ length: 30 }, () => typeSampleRun("a few words", now));
+    const more = Array.from({ length: 30 }, () => syncItem(now, { text: "a few words" }));
     await sync(ada, assessment, ...more);
     const request = (item?: SessionSyncItem) =>
       call(ada, "POST", `/api/sessions/${item?.summary.session_id}/ai-review`);

@@ -16,14 +16,18 @@ export async function startTestService(options: Partial<ServiceOptions> = {}): P
   };
 }
 
-/** Creates an account and answers the `cookie` header of its session. */
-export async function signUp({ url }: Service, name: string): Promise<string> {
-  const response = await fetch(`${url}/api/auth/sign-up/email`, {
-    method: "POST",
-    headers: { "content-type": "application/json", origin: url },
-    body: JSON.stringify({ name, email: `${name}@example.com`, password: "a long password" }),
-  });
-  if (!response.ok) throw new Error(`No account for ${name}: ${response.status}`);
+/** Signs in to an account, made on its first use, and answers the `cookie` header of the session. */
+export async function signIn({ url }: Pick<Service, "url">, name: string): Promise<string> {
+  const account = { name, email: `${name}@example.com`, password: "a long password" };
+  const post = (path: string) =>
+    fetch(`${url}/api/auth${path}`, {
+      method: "POST",
+      headers: { "content-type": "application/json", origin: url },
+      body: JSON.stringify(account),
+    });
+  const created = await post("/sign-up/email");
+  const response = created.ok ? created : await post("/sign-in/email");
+  if (!response.ok) throw new Error(`No session for ${name}: ${response.status}`);
   return response.headers
     .getSetCookie()
     .map((line) => line.split(";", 1)[0])

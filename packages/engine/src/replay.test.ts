@@ -2,10 +2,10 @@ import * as fc from "fast-check";
 import { describe, expect, test } from "vitest";
 import { applyRecord, createInputState } from "./input-state";
 import { KeystrokeLogSchema } from "./keystroke-log";
-import { config } from "./log-fixture";
 import { INPUT_POLICIES } from "./session-config";
 import { computeMetrics } from "./session-metrics";
 import { buildSessionRecord } from "./session-record";
+import { config } from "./testing/log-fixture";
 import { TypingSession } from "./typing-session";
 
 const character = fc.constantFrom(..."ab \né");

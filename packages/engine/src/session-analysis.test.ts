@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { buildHeatmap } from "./heatmap";
-import { typeRun } from "./log-fixture";
 import { buildSessionAnalysis, SessionAnalysisSchema } from "./session-analysis";
+import { typeRun } from "./testing/log-fixture";
 import { addLatency, emptyUnit } from "./unit-stats";
 
 const typed = (text: string) =>

@@ -1,10 +1,10 @@
 import { describe, expect, test } from "vitest";
 import { activeAt, pauseIntervals, resumeActiveOffsets } from "./active-time";
 import type { KeystrokeLog } from "./keystroke-log";
-import { config, every, steadyLog, typeRun } from "./log-fixture";
 import { formatPercent, formatWpm, roundForStorage } from "./numbers";
 import { computeMetrics } from "./session-metrics";
 import { buildSessionRecord, SessionRecordSchema } from "./session-record";
+import { config, every, steadyLog, typeRun } from "./testing/log-fixture";
 
 const text = (length: number) => config({ sourceText: "a".repeat(length), inputPolicy: "advance" });
 

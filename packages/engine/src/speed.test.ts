@@ -1,7 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { LiveProjection } from "./live-projection";
-import { every, steadyLog, typeRun } from "./log-fixture";
 import { sampleSeries } from "./speed-series";
+import { every, steadyLog, typeRun } from "./testing/log-fixture";
 
 describe("LiveProjection", () => {
   const typed = (times: readonly number[]) => {

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { config, typeRun } from "./log-fixture";
+import { config, typeRun } from "./testing/log-fixture";
 import { TypingSession } from "./typing-session";
 
 const refused = (reason: string) => ({ applied: false, reason });

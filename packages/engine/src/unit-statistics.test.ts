@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { typeRun } from "./log-fixture";
+import { typeRun } from "./testing/log-fixture";
 import type { TextMap } from "./text-map";
 import { aggregateUnits, aggregateWords } from "./unit-aggregation";
 import {

@@ -1,4 +1,4 @@
-import { signUp, startTestService } from "@quillfield/service/testing";
+import { signIn, startTestService } from "@quillfield/service/testing";
 import type { DesktopEnvConfig } from "@quillfield/validators/environment";
 import { IPC } from "@quillfield/validators/ipc";
 import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
@@ -21,7 +21,7 @@ test("the app works for whoever is signed in, also without the service", async (
   };
   const userData = temporaryFolder();
   app.getPath = () => userData;
-  const session = { cookie: await signUp(service, "ada"), onIn: () => {}, onOut: () => {} };
+  const session = { cookie: await signIn(service, "ada"), onIn: () => {}, onOut: () => {} };
 
   const { onAppReady } = await import("./start");
   onAppReady({
@@ -73,7 +73,7 @@ test("the app works for whoever is signed in, also without the service", async (
   expect(await callMain(IPC.appMe)).toBeNull();
   expect(await callMain(IPC.customTextList)).toEqual([]);
 
-  session.cookie = await signUp(service, "ben");
+  session.cookie = await signIn(service, "ben");
   session.onIn();
   await waitFor(async () => {
     await changeTheme(ada, "retro");

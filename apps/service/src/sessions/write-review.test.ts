@@ -1,6 +1,6 @@
 import { SessionReview } from "@quillfield/validators/sessions";
+import { typedRun } from "@quillfield/validators/testing";
 import { describe, expect, test } from "vitest";
-import { typeSampleRun } from "./sample-run";
 import { writeReview } from "./write-review";
 
 const text = "The quick brown fox jumps over the lazy dog while the other dogs look on. ".repeat(3);
@@ -10,7 +10,7 @@ const review = (
   missEvery = 0,
   earlier = [] as { wpmNet: number; accuracy: number }[],
 ) => {
-  const { summary, analysis } = typeSampleRun(source, 1_700_000_000_000, missEvery);
+  const { summary, analysis } = typedRun({}, { text: source, missEvery });
   return SessionReview.parse(writeReview(summary, analysis, earlier));
 };
 

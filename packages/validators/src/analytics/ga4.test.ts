@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { issuesOf } from "../issues-of";
+import { issuesOf } from "../testing/issues-of";
 import { Ga4EventPayload } from ".";
 
 const event = { name: "run_finished", params: {}, userProperties: {}, timestamp: 1 };

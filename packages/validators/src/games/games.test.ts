@@ -1,6 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { GameSaveDataInput } from "../game-calls";
-import { issuesOf } from "../issues-of";
+import { issuesOf } from "../testing/issues-of";
 import { AdminGameSummary, GameCatalogEntry, GameSaveBody, utf8ByteLength } from ".";
 
 test.each([

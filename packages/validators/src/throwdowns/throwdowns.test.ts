@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
-import { issuesOf } from "../issues-of";
+import { issuesOf } from "../testing/issues-of";
 import {
   MAX_SCHEDULE_AHEAD_MS,
   SCHEDULE_TOLERANCE_MS,

@@ -1,10 +1,10 @@
 import { existsSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
+import { typedRun } from "@quillfield/validators/testing";
 import { describe, expect, test } from "vitest";
 import { expectConsistent } from "../../../test/expect-consistent";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { typedRun } from "../../../test/typed-run";
 import { createSessionStore } from "./session-store";
 
 const USER = "user";

@@ -1,9 +1,9 @@
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
+import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { startService } from "../../../../test/service";
 import { temporaryFolder } from "../../../../test/temporary-folder";
-import { typedRun } from "../../../../test/typed-run";
 import { createSessionStore } from "../session-store";
 import { createBackfill } from "./session-backfill";
 

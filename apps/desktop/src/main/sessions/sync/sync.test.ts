@@ -3,14 +3,14 @@ import { once } from "node:events";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
-import { createService } from "@quillfield/service";
+import { signIn, startTestService } from "@quillfield/service/testing";
+import { typedRun } from "@quillfield/validators/testing";
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { bundleScript } from "../../../../test/bundle-script";
 import { expectConsistent } from "../../../../test/expect-consistent";
-import { createMachine, postAuth } from "../../../../test/machine";
+import { createMachine } from "../../../../test/machine";
 import { startService } from "../../../../test/service";
 import { temporaryFolder } from "../../../../test/temporary-folder";
-import { typedRun } from "../../../../test/typed-run";
 import type { SignedFetch } from "../../core/signed-fetch";
 import { createSessionStore } from "../session-store";
 import { createSyncWorker } from "./sync-worker";
@@ -25,18 +25,8 @@ const PREFERENCES = "/api/me/preferences";
 
 /** The real service, with machines that sign in to it. */
 async function startRealService() {
-  const service = await createService({ port: 0, dataFolder: temporaryFolder() });
+  const service = await startTestService();
   onTestFinished(() => service.close());
-
-  const post = (path: string, body: unknown) => postAuth(service.url, path, body);
-
-  async function signIn(name: string): Promise<string> {
-    const account = { name, email: `${name}@example.com`, password: "a long password" };
-    const created = await post("/sign-up/email", account);
-    const response = created.ok ? created : await post("/sign-in/email", account);
-    const cookies = response.headers.getSetCookie();
-    return cookies.map((line) => line.split(";", 1)[0]).join("; ");
-  }
 
   async function list(fetcher: SignedFetch) {
     const answer = await (await fetcher("/api/sessions?limit=100")).json();
@@ -46,7 +36,7 @@ async function startRealService() {
   }
   return {
     url: service.url,
-    signIn,
+    signIn: (name: string) => signIn(service, name),
     createMachine: (cookie: string) =>
       createMachine({ url: service.url, cookie, folder: temporaryFolder() }),
     list,

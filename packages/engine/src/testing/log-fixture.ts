@@ -1,6 +1,6 @@
-import type { KeystrokeLog } from "./keystroke-log";
-import type { SessionConfig } from "./session-config";
-import { TypingSession } from "./typing-session";
+import type { KeystrokeLog } from "../keystroke-log";
+import type { SessionConfig } from "../session-config";
+import { TypingSession } from "../typing-session";
 
 export const config = (overrides: Partial<SessionConfig> = {}): SessionConfig => ({
   sourceText: "ab",

@@ -1,6 +1,6 @@
 import type { z } from "zod";
 
-/** For tests: what a record refuses, as "path: message" (or the message alone). */
+/** What a record refuses, as "path: message" (or the message alone). */
 export function issuesOf(schema: z.ZodType, value: unknown): string[] {
   const issues = schema.safeParse(value).error?.issues ?? [];
   return issues.map(({ path, message }) =>

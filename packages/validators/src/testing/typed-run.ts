@@ -1,0 +1,58 @@
+import {
+  buildSessionAnalysis,
+  buildSessionRecord,
+  type SessionConfig,
+  TypingSession,
+} from "@quillfield/engine";
+import { v7 as uuidv7 } from "uuid";
+import { SessionSaveInput, type SessionSummary } from "../sessions";
+
+const TEXT = "The quick brown fox jumps over the lazy dog, then rests beside a quiet river.";
+
+/**
+ * A finished run as the page hands it in. The summary's fields can be set one by one; every
+ * `missEvery`th character is typed wrong first, none for 0.
+ */
+export function typedRun(
+  summary: Partial<SessionSummary> = {},
+  { text = TEXT, missEvery = 40 }: { text?: string; missEvery?: number } = {},
+) {
+  const config: SessionConfig = {
+    sourceText: text,
+    inputPolicy: "standard",
+    mode: summary.mode ?? "timed",
+    language: "en",
+  };
+  const session = new TypingSession(config);
+  let timestampMs = 0;
+  const press = (key: string) => {
+    // Uneven, as hands are, and the same every time.
+    timestampMs += 150 + (key.charCodeAt(0) % 7) * 20;
+    session.handleKey({ key, timestampMs });
+  };
+  for (const [index, character] of [...text].entries()) {
+    if (missEvery && index % missEvery === missEvery - 1) {
+      press("#");
+      press("Backspace");
+    }
+    press(character === "\n" ? "Enter" : character);
+  }
+
+  const endedAt = summary.ended_at ?? Date.UTC(2025, 4, 20, 12);
+  const record = buildSessionRecord(session.log, config);
+  return SessionSaveInput.parse({
+    summary: {
+      ...record,
+      session_id: uuidv7(),
+      mode_variant: "timed:60",
+      text_preview: text.slice(0, 200),
+      local_day: new Date(endedAt).toISOString().slice(0, 10),
+      started_at: endedAt - Math.round(record.duration_seconds * 1000),
+      ended_at: endedAt,
+      ...summary,
+    },
+    analysis: buildSessionAnalysis(session.log),
+    sourceText: text,
+    log: session.log,
+  });
+}
