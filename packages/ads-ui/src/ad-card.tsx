@@ -4,7 +4,7 @@ import type { AdPlacement } from "@quillfield/validators/ads";
 import { AdCreative } from "./ad-creative";
 import { openCta } from "./open-cta";
 
-export interface AdCardProps {
+interface AdCardProps {
   placement: AdPlacement;
   className?: string;
 }

@@ -3,7 +3,7 @@ import type { ActiveAd, AdLayout } from "@quillfield/validators/ads";
 import { useRef } from "react";
 import { useViewableImpression } from "./use-viewable-impression";
 
-export interface AdCreativeProps {
+interface AdCreativeProps {
   ad: ActiveAd;
   layout: AdLayout;
   imageSrc: string | null;

@@ -3,7 +3,7 @@ import type { AnalyticsMiddleware, AnalyticsProperties } from "./analytics-envel
 import type { AnalyticsPage } from "./analytics-page";
 import type { AnalyticsSheet } from "./analytics-sheet";
 
-export interface AnalyticsEnvironment {
+interface AnalyticsEnvironment {
   platform: Platform;
   deployEnv: string;
   appVersion: string;

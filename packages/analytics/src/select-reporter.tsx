@@ -10,7 +10,7 @@ export type SelectReporter = (id: AnalyticsControl, properties: SelectProperties
 /** The guarded report function of the nearest provider, which never throws; null outside any. */
 export const SelectReporterContext = createContext<SelectReporter | null>(null);
 
-export interface SelectReporterProviderProps {
+interface SelectReporterProviderProps {
   report: SelectReporter;
   reportSheetView?: (id: AnalyticsSheet) => void;
   children?: ReactNode;

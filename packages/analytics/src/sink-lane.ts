@@ -4,7 +4,7 @@ import type {
   AnalyticsSink,
 } from "./analytics-envelope";
 
-export interface SinkLane {
+interface SinkLane {
   enqueue(envelope: AnalyticsEnvelope): void;
   /** The drain in progress, if any. */
   draining(): Promise<void> | undefined;

@@ -14,7 +14,7 @@ export interface SignInErrorContext {
 }
 
 /** What the sign-in client puts on the window, beside `api`. */
-export interface SignInBridge {
+interface SignInBridge {
   getUser(): Promise<SessionUser | null | undefined>;
   requestAuth(): Promise<void>;
   authenticate(data: { token: string }): Promise<void>;

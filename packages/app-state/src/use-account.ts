@@ -2,7 +2,7 @@ import type { MeResult } from "@quillfield/validators/account";
 import { create } from "zustand";
 import { getApi } from "./bridge";
 
-export interface AccountState {
+interface AccountState {
   me: MeResult | null;
   /** An answer came since the last `clear`. It may be null: signed out or offline. */
   loaded: boolean;

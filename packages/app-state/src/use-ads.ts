@@ -4,7 +4,7 @@ import { create } from "zustand";
 import { getApi } from "./bridge";
 import { type PlacedAd, selectAdFor } from "./select-ad-for";
 
-export interface AdsState {
+interface AdsState {
   snapshot: AdSnapshot;
   setSnapshot(snapshot: AdSnapshot): void;
 }

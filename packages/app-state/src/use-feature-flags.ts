@@ -7,7 +7,7 @@ import {
 import { create } from "zustand";
 import { getApi } from "./bridge";
 
-export interface FeatureFlagsState {
+interface FeatureFlagsState {
   flags: FeatureFlagSnapshot;
   setFlags(flags: FeatureFlagSnapshot): void;
 }

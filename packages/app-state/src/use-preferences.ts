@@ -9,7 +9,7 @@ import {
   writeCache,
 } from "./preference-cache";
 
-export interface PreferencesState extends TypingPreferences {
+interface PreferencesState extends TypingPreferences {
   /** The user's choice: it holds at once, and is sent to the account without waiting. */
   set<Key extends TypingPreferenceKey>(key: Key, value: TypingPreferences[Key]): void;
   /** Takes checked values of the account; nothing is sent back. */

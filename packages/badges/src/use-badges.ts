@@ -5,7 +5,7 @@ import {
 } from "@quillfield/validators/badges";
 import { create } from "zustand";
 
-export interface BadgesState {
+interface BadgesState {
   badges: BadgeAwardDto[];
   stats: BadgeStats;
   loading: boolean;

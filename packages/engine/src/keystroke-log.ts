@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-export const KeystrokeCategorySchema = z.enum(["correct", "incorrect", "extra", "backspace"]);
+const KeystrokeCategorySchema = z.enum(["correct", "incorrect", "extra", "backspace"]);
 
 export type KeystrokeCategory = z.infer<typeof KeystrokeCategorySchema>;
 

@@ -16,7 +16,7 @@ export interface KeyPosition {
   shifted: boolean;
 }
 
-export type LayoutMap = ReadonlyMap<string, KeyPosition>;
+type LayoutMap = ReadonlyMap<string, KeyPosition>;
 
 /** Fails on a malformed table. An extra never replaces a character that has a key of its own. */
 export function buildMap(rows: readonly LayoutRowSpec[], extras: LayoutExtras = {}): LayoutMap {

@@ -9,9 +9,9 @@ export const PUNCTUATION: ReadonlySet<string> = new Set(".,;:!?'\"-");
 export const MIN_SKILL_ATTEMPTS = 8;
 export const DEFAULT_TOP_N = 5;
 
-export type SkillStats = Partial<Record<SkillTag, UnitStats>>;
+type SkillStats = Partial<Record<SkillTag, UnitStats>>;
 
-export interface SkillSummaryRow {
+interface SkillSummaryRow {
   skill: SkillTag;
   attempts: number;
   errorRate: number;

@@ -18,7 +18,7 @@ export const DEFAULT_TAB_WIDTH = 4;
 export type SessionStatus =
   "READY" | "ACTIVE" | "PAUSED" | "COMPLETE" | "ABANDONED" | "INVALIDATED";
 
-export type RejectionReason =
+type RejectionReason =
   | "ignored-key"
   | "tab-outside-code-mode"
   | "empty-composition"

@@ -5,12 +5,12 @@ type FlagValue<Definition> = Definition extends { options: readonly (infer Optio
   : boolean;
 
 /** One valid value for every flag of a registry, in its order. */
-export type FlagValues<Registry extends FlagRegistry> = {
+type FlagValues<Registry extends FlagRegistry> = {
   -readonly [Key in keyof Registry]: FlagValue<Registry[Key]>;
 };
 export type FeatureFlagSnapshot = FlagValues<typeof FEATURE_FLAGS>;
 
-export interface FlagRow {
+interface FlagRow {
   key: string;
   override?: unknown;
 }

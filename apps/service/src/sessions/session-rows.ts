@@ -2,7 +2,7 @@ import { typingSession } from "@quillfield/db";
 import { RemoteSessionSummary, type SessionSummary } from "@quillfield/validators/sessions";
 import { getTableColumns } from "drizzle-orm";
 
-export type SessionRow = typeof typingSession.$inferSelect;
+type SessionRow = typeof typingSession.$inferSelect;
 type NewSessionRow = typeof typingSession.$inferInsert;
 
 // A summary's fields have the names of the table's columns.

@@ -2,7 +2,7 @@ import { mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import type { DevtoolsPipe } from "./devtools-pipe";
 
-export interface Extension {
+interface Extension {
   name: string;
   permissions?: string[];
   /** The script that runs in the background, for as long as the browser sees a use for it. */

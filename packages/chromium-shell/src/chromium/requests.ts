@@ -5,7 +5,7 @@ import type { DevtoolsSession } from "./devtools-pipe";
 
 type Paused = Protocol.Fetch.RequestPausedEvent;
 
-export interface RequestRules {
+interface RequestRules {
   /** The one page that the browser itself opens. */
   startPage(): string;
   /** Whether the frame may go there; also tells the app's own listeners. */
@@ -16,7 +16,7 @@ export interface RequestRules {
   preparePage(html: string): string;
 }
 
-export type OwnSources = ReturnType<typeof createOwnSources>;
+type OwnSources = ReturnType<typeof createOwnSources>;
 
 /** Where the app's pages were loaded from: the folder of a page's file, or a server's origin. */
 export function createOwnSources() {

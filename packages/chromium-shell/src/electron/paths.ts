@@ -5,7 +5,7 @@ import { dirname, join, resolve } from "node:path";
 type PathName = Parameters<Electron.App["getPath"]>[0];
 
 /** What the package.json nearest to the started program says of the app. */
-export interface AppPackage {
+interface AppPackage {
   folder: string;
   name: string;
   version: string;

@@ -5,7 +5,7 @@ import { createServer } from "node:net";
 import { join } from "node:path";
 import { text } from "node:stream/consumers";
 
-export interface OtherStart {
+interface OtherStart {
   argv: string[];
   cwd: string;
   data: unknown;

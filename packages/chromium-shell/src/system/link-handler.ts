@@ -3,7 +3,7 @@ import { homedir } from "node:os";
 import { join } from "node:path";
 import { run } from "./run";
 
-export interface LinkHandler {
+interface LinkHandler {
   scheme: string;
   appName: string;
   program: string;
@@ -47,7 +47,7 @@ function registerWithDesktop(handler: LinkHandler) {
   });
 }
 
-export function desktopEntry({ scheme, appName, program, args }: LinkHandler): string {
+function desktopEntry({ scheme, appName, program, args }: LinkHandler): string {
   return [
     "[Desktop Entry]",
     "Type=Application",

@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
 import { run } from "./run";
 
-export interface NotificationContent {
+interface NotificationContent {
   title: string;
   body: string;
   silent: boolean;
@@ -10,12 +10,12 @@ export interface NotificationContent {
   sound: string | undefined;
 }
 
-export interface NotificationListeners {
+interface NotificationListeners {
   clicked(): void;
   closed(): void;
 }
 
-export interface Notifier {
+interface Notifier {
   isSupported(): boolean;
   /** Shows a notification; answers how to take it back. Rejects when the system refuses it. */
   show(content: NotificationContent, listeners: NotificationListeners): Promise<() => void>;

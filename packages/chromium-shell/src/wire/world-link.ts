@@ -12,12 +12,10 @@ type Message =
   | { kind: "expose"; name: string; value: Parcel };
 
 /** Data as the browser clones it, and where functions and promises stood in it. */
-export interface Parcel {
+interface Parcel {
   data: unknown;
   links: { path: string[]; kind: "function" | "promise"; id: number }[];
 }
-
-export type WorldLink = ReturnType<typeof createWorldLink>;
 
 /**
  * One end of the link between a page and the isolated world of its bridge script. The two share an

@@ -15,8 +15,6 @@ export const signal = {
   purple: "#9151B8",
 } as const;
 
-export type SignalName = keyof typeof signal;
-
 export const HEAT_HEX = {
   none: "#E8E9EC",
   low: signal.green,

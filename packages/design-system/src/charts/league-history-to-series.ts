@@ -4,7 +4,7 @@ import type { ChartSeries } from "./series-to-paths";
 
 type HistoryRow = Pick<LeagueHistoryEntry, "userId" | "userName" | "wpm" | "finishedAt">;
 
-export interface LeagueSeriesOptions {
+interface LeagueSeriesOptions {
   palette?: readonly string[];
   highlightUserId?: string | null;
 }

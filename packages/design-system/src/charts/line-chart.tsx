@@ -1,7 +1,7 @@
 import { cn } from "../cn";
 import { type ChartSeries, LINE_CHART, seriesToPaths } from "./series-to-paths";
 
-export interface LineChartProps {
+interface LineChartProps {
   series: readonly ChartSeries[];
   highlightUserId?: string | null;
   yLabel?: string;

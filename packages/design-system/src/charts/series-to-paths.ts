@@ -12,7 +12,7 @@ export interface ChartSeries {
 /** The drawing's own units, not pixels: it is stretched to whatever room it has. */
 export const LINE_CHART = { width: 640, height: 240 } as const;
 
-export interface ChartPath {
+interface ChartPath {
   label: string;
   color: string;
   highlighted: boolean;

@@ -25,7 +25,7 @@ export const badgeVariants = cva(
   },
 );
 
-export type BadgeProps = ComponentProps<"span"> & VariantProps<typeof badgeVariants> & AsChildProps;
+type BadgeProps = ComponentProps<"span"> & VariantProps<typeof badgeVariants> & AsChildProps;
 
 export function Badge({ variant, asChild, className, children, ...props }: BadgeProps) {
   return useRender({

@@ -3,7 +3,7 @@ import { type IconName, icons } from "./icons";
 
 const ICON_SIZES = { xs: 12, sm: 16, base: 20, lg: 24, xl: 32 } as const;
 
-export interface IconProps {
+interface IconProps {
   name: IconName;
   size?: keyof typeof ICON_SIZES | number;
   strokeWidth?: number;

@@ -2,7 +2,7 @@ import type { ComponentProps } from "react";
 import { cn } from "../cn";
 import { CONTROL_BASE, CONTROL_SIZES, type ControlSize } from "./control-base";
 
-export type InputProps = Omit<ComponentProps<"input">, "size"> & { size?: ControlSize };
+type InputProps = Omit<ComponentProps<"input">, "size"> & { size?: ControlSize };
 
 export function Input({ size = "default", className, ...props }: InputProps) {
   return (

@@ -2,7 +2,7 @@ import { type AnalyticsControl, SelectControl, useReportingHandler } from "@quil
 import type { ChangeEvent, ComponentProps, ReactNode } from "react";
 import { cn } from "../cn";
 
-export type RadioCardProps = Omit<ComponentProps<"input">, "type" | "children"> & {
+type RadioCardProps = Omit<ComponentProps<"input">, "type" | "children"> & {
   label: ReactNode;
   description?: ReactNode;
   analyticsId?: AnalyticsControl | null;
@@ -50,7 +50,7 @@ export function RadioCard({
   );
 }
 
-export type RadioCardGroupProps = ComponentProps<"div"> & { columns?: number };
+type RadioCardGroupProps = ComponentProps<"div"> & { columns?: number };
 
 export function RadioCardGroup({ columns = 1, className, style, ...props }: RadioCardGroupProps) {
   return (

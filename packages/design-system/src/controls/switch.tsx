@@ -4,7 +4,7 @@ import type { ComponentProps } from "react";
 import { cn } from "../cn";
 import { FOCUS_RING } from "./focus-ring";
 
-export type SwitchProps = Omit<
+type SwitchProps = Omit<
   ComponentProps<typeof SwitchPrimitive.Root>,
   "className" | "onCheckedChange"
 > & {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 
-export interface LottieProps {
+interface LottieProps {
   /** The animation document. */
   data: object;
   className?: string;

@@ -1,9 +1,9 @@
-export interface ScribblePath {
+interface ScribblePath {
   d: string;
   fillRule: "evenodd";
   clipRule: "evenodd";
 }
-export interface ScribbleMark {
+interface ScribbleMark {
   viewBox: string;
   paths: readonly ScribblePath[];
 }

@@ -8,7 +8,7 @@ import { Icon } from "../controls/icon";
 import { type DialogGuard, DialogGuardContext, useDialogGuard } from "./dialog-guard";
 import { hasFastGraphics } from "./has-fast-graphics";
 
-export interface DialogProps {
+interface DialogProps {
   open: boolean;
   /** Called with false when the user dismisses the dialog; the caller decides. */
   onOpenChange?: (open: boolean) => void;
@@ -69,7 +69,7 @@ export function DialogOverlay({
   );
 }
 
-export type DialogContentProps = Omit<
+type DialogContentProps = Omit<
   ComponentProps<typeof DialogPrimitive.Popup>,
   "className" | "finalFocus"
 > & {

@@ -16,10 +16,7 @@ export function PopoverTrigger({
   return <PopoverPrimitive.Trigger {...props} {...renderAsChild({ asChild, children })} />;
 }
 
-export type PopoverContentProps = Omit<
-  ComponentProps<typeof PopoverPrimitive.Popup>,
-  "className"
-> & {
+type PopoverContentProps = Omit<ComponentProps<typeof PopoverPrimitive.Popup>, "className"> & {
   className?: string;
   align?: "start" | "center" | "end";
   /** The sheet that this panel is reported as. */

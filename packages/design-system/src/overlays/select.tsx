@@ -7,7 +7,7 @@ import { Icon } from "../controls/icon";
 import { POPOVER_MOTION } from "./popover-motion";
 import { readSelectItems } from "./read-select-items";
 
-export interface SelectProps<Value extends string> {
+interface SelectProps<Value extends string> {
   /** The chosen item; an empty text shows the placeholder. */
   value?: Value;
   defaultValue?: Value;
@@ -54,10 +54,10 @@ export function Select<Value extends string = string>({
   );
 }
 
-export type SelectTriggerProps = Omit<
-  ComponentProps<typeof SelectPrimitive.Trigger>,
-  "className"
-> & { className?: string; size?: ControlSize };
+type SelectTriggerProps = Omit<ComponentProps<typeof SelectPrimitive.Trigger>, "className"> & {
+  className?: string;
+  size?: ControlSize;
+};
 
 export function SelectTrigger({
   size = "default",
@@ -88,7 +88,7 @@ export function SelectTrigger({
 
 export const SelectValue = SelectPrimitive.Value;
 
-export type SelectContentProps = Omit<ComponentProps<typeof SelectPrimitive.Popup>, "className"> & {
+type SelectContentProps = Omit<ComponentProps<typeof SelectPrimitive.Popup>, "className"> & {
   className?: string;
   /** "popper" places the list beside the trigger, "item-aligned" lays the chosen item over it. */
   position?: "popper" | "item-aligned";
@@ -133,10 +133,10 @@ export function SelectContent({
   );
 }
 
-export type SelectItemProps = Omit<
-  ComponentProps<typeof SelectPrimitive.Item>,
-  "className" | "value"
-> & { className?: string; value: string };
+type SelectItemProps = Omit<ComponentProps<typeof SelectPrimitive.Item>, "className" | "value"> & {
+  className?: string;
+  value: string;
+};
 
 export function SelectItem({ className, children, ...props }: SelectItemProps) {
   return (

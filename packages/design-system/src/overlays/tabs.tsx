@@ -6,7 +6,7 @@ import { FOCUS_RING } from "../controls/focus-ring";
 
 type Styled<Props> = Omit<Props, "className"> & { className?: string };
 
-export type TabsProps = Omit<
+type TabsProps = Omit<
   Styled<ComponentProps<typeof TabsPrimitive.Root>>,
   "value" | "defaultValue" | "onValueChange"
 > & {

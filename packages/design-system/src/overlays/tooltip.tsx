@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from "react";
 import { type AsChildProps, renderAsChild } from "../as-child";
 import { cn } from "../cn";
 
-export interface TooltipProviderProps {
+interface TooltipProviderProps {
   /** How long the pointer rests before a tooltip opens, in milliseconds. */
   delay?: number;
   children?: ReactNode;
@@ -23,7 +23,7 @@ export function TooltipTrigger({
   return <TooltipPrimitive.Trigger {...props} {...renderAsChild({ asChild, children })} />;
 }
 
-export type TooltipContentProps = Omit<
+type TooltipContentProps = Omit<
   ComponentProps<typeof TooltipPrimitive.Popup>,
   "className" | "hidden"
 > & {

@@ -16,7 +16,7 @@ const alertVariants = cva(
   },
 );
 
-export type AlertProps = ComponentProps<"div"> & VariantProps<typeof alertVariants>;
+type AlertProps = ComponentProps<"div"> & VariantProps<typeof alertVariants>;
 
 /** An inline message that assistive technology announces at once. An icon may come first. */
 export function Alert({ variant, className, ...props }: AlertProps) {

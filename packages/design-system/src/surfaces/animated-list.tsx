@@ -13,7 +13,7 @@ export function AnimatedList({ children }: { children?: ReactNode }) {
 
 const ELEMENTS = { div: motion.div, li: motion.li, tr: motion.tr } as const;
 
-export type AnimatedListItemProps = HTMLMotionProps<"div"> & { as?: keyof typeof ELEMENTS };
+type AnimatedListItemProps = HTMLMotionProps<"div"> & { as?: keyof typeof ELEMENTS };
 
 export function AnimatedListItem({ as = "div", ...props }: AnimatedListItemProps) {
   const still = useReducedMotion();

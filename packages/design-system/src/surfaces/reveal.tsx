@@ -2,7 +2,7 @@ import { Collapsible } from "@base-ui/react/collapsible";
 import type { ReactNode } from "react";
 import { cn } from "../cn";
 
-export interface RevealProps {
+interface RevealProps {
   show: boolean;
   className?: string;
   children?: ReactNode;

@@ -2,7 +2,7 @@ import { Separator as SeparatorPrimitive } from "@base-ui/react/separator";
 import type { ComponentProps } from "react";
 import { cn } from "../cn";
 
-export type SeparatorProps = Omit<ComponentProps<typeof SeparatorPrimitive>, "className"> & {
+type SeparatorProps = Omit<ComponentProps<typeof SeparatorPrimitive>, "className"> & {
   className?: string;
 };
 

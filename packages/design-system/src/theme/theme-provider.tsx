@@ -19,7 +19,7 @@ export interface ThemeStorage {
   set: (key: string, value: string) => unknown;
 }
 
-export interface ThemeContextValue {
+interface ThemeContextValue {
   theme: ThemeId;
   mode: ColorMode;
   resolvedMode: ResolvedColorMode;
@@ -38,7 +38,7 @@ const localPreferences: ThemeStorage = {
 const isAnswer = (stored: ReturnType<ThemeStorage["get"]>): stored is string | null =>
   !(stored instanceof Promise);
 
-export interface ThemeProviderProps {
+interface ThemeProviderProps {
   children?: ReactNode;
   defaultTheme?: ThemeId;
   defaultMode?: ColorMode;

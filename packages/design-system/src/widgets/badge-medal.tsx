@@ -1,7 +1,7 @@
 import { cn } from "../cn";
 import { Badge } from "../controls/badge";
 
-export interface BadgeMedalProps {
+interface BadgeMedalProps {
   emoji: string;
   title: string;
   description: string;

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { cn } from "../cn";
 import { Scribble, type ScribbleProps } from "../decorations/scribble";
 
-export interface PageHeroProps {
+interface PageHeroProps {
   eyebrow: ReactNode;
   title: ReactNode;
   children?: ReactNode;

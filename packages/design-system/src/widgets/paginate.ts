@@ -4,7 +4,7 @@ export const EDGE_SPAN = MAX_UNGAPPED - 3;
 /** Stands in a pager for a run of hidden pages. */
 export const PAGE_GAP = "gap";
 
-export type PageItem = number | typeof PAGE_GAP;
+type PageItem = number | typeof PAGE_GAP;
 
 /** The whole numbers between its bounds, both included. */
 export const range = (from: number, to: number): number[] =>

@@ -4,7 +4,7 @@ import { Button } from "../controls/button";
 import { Icon } from "../controls/icon";
 import { PAGE_GAP, pageItems } from "./paginate";
 
-export interface PaginationProps {
+interface PaginationProps {
   page: number;
   totalPages: number;
   onPage: (page: number) => void;

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from "react";
 import { cn } from "../cn";
 
-export interface SectionCardProps {
+interface SectionCardProps {
   title: ReactNode;
   action?: ReactNode;
   className?: string;

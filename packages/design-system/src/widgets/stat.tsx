@@ -8,7 +8,7 @@ export function StatRow({ children }: { children?: ReactNode }) {
   );
 }
 
-export interface StatProps {
+interface StatProps {
   label: ReactNode;
   value: ReactNode;
   sub?: ReactNode;

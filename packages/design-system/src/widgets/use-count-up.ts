@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-export interface CountUpOptions {
+interface CountUpOptions {
   durationMs?: number;
   enabled?: boolean;
 }

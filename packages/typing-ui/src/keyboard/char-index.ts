@@ -7,7 +7,7 @@ import {
 } from "@quillfield/engine";
 import { capId } from "./key-cap";
 
-export type KeyFinger = FingerSkill | "right_thumb";
+type KeyFinger = FingerSkill | "right_thumb";
 
 /** How a character is typed: the key, whether Shift is held, and the finger. */
 export interface CharIndexEntry {

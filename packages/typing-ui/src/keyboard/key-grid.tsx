@@ -4,7 +4,7 @@ import { type CSSProperties, memo } from "react";
 import type { KeyCap } from "./key-cap";
 import { capsFor, ROW_UNITS } from "./key-rows";
 
-export type KeyGridSize = "full" | "compact" | "fill";
+type KeyGridSize = "full" | "compact" | "fill";
 
 interface SizeLook {
   grid: string;
@@ -32,7 +32,7 @@ const SIZES: Readonly<Record<KeyGridSize, SizeLook>> = {
   },
 };
 
-export interface KeyGridProps {
+interface KeyGridProps {
   layout: KeyboardLayout;
   size?: KeyGridSize;
   capClass: (cap: KeyCap) => string;

@@ -15,7 +15,7 @@ const HEAT_FILL: Readonly<Record<HeatBucket | "chrome", string>> = {
   chrome: "bg-[#f2f3f5] text-[#6b6b72]",
 };
 
-export interface KeyboardHeatmapProps {
+interface KeyboardHeatmapProps {
   heatmap: CharHeatmap;
   layout?: KeyboardLayout;
   /** Off for scores that already follow a fixed standard. */

@@ -16,7 +16,7 @@ export interface CompetitionRun {
   saved: Promise<boolean>;
 }
 
-export interface ResultsSinkDeps {
+interface ResultsSinkDeps {
   save(input: SessionSaveInput): Promise<boolean>;
   /** Called for every finished run, whether it can be saved or not. */
   onCompleted?(session: CompletedSession): void;

@@ -3,7 +3,7 @@ export interface FullscreenWindow {
   setFullscreen(fullscreen: boolean): Promise<unknown>;
 }
 
-export interface TypingFullscreen {
+interface TypingFullscreen {
   enter(): Promise<void>;
   exit(): Promise<void>;
 }

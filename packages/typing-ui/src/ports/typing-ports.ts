@@ -19,7 +19,7 @@ export interface ResultsSink {
   complete(session: CompletedSession): { sessionId: string } | undefined;
 }
 
-export interface TypingPreferencesPort {
+interface TypingPreferencesPort {
   get(): TypingUiPrefs;
   subscribe(listener: (prefs: TypingUiPrefs) => void): () => void;
   set?<K extends keyof TypingUiPrefs>(key: K, value: TypingUiPrefs[K]): void;

@@ -1,6 +1,6 @@
 import type { PreferencesResult } from "@quillfield/validators/preferences";
 
-export type SoundPack = PreferencesResult["soundClick"];
+type SoundPack = PreferencesResult["soundClick"];
 
 interface SoundRecipe {
   source: "sine" | "square" | "noise";

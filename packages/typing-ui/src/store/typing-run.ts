@@ -9,7 +9,7 @@ import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
 import { classifyKey, isRefused, type KeyKind } from "./key-kind";
 import { isWordStart } from "./text-position";
 
-export type Cue = "click" | "error";
+type Cue = "click" | "error";
 
 /** One session with the user's preferences on wrong, surplus and already finished letters. */
 export interface TypingRun {

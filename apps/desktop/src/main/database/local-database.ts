@@ -1,7 +1,7 @@
 import { join } from "node:path";
 import { type LocalDatabase, openDatabase } from "@quillfield/db";
 
-export type OpenedDatabase = LocalDatabase & { folder: string };
+type OpenedDatabase = LocalDatabase & { folder: string };
 
 /**
  * The one database of the process, opened on first use: everything that any account stores on this

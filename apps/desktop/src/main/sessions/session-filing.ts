@@ -12,7 +12,7 @@ import { INSERT_SESSION, summaryToRow } from "./session-row";
 
 type SaveInput = z.output<typeof SessionSaveInput>;
 type Run = Pick<SaveInput, "analysis" | "sourceText"> & { summary: SessionSummary };
-export type RemoteRun = Run & { summary: RemoteSessionSummary };
+type RemoteRun = Run & { summary: RemoteSessionSummary };
 
 /** What takes runs in: those typed here and those that only the service has. */
 export function createSessionFiling(raw: Database, logs: SessionLogFiles) {

@@ -1,7 +1,7 @@
 import type { Database } from "better-sqlite3";
 import type { SessionLogFiles } from "./session-log-files";
 
-export interface OutboxEntry {
+interface OutboxEntry {
   sessionId: string;
   retryCount: number;
 }

@@ -1,6 +1,6 @@
 import type { Notification } from "@quillfield/validators/notifications";
 
-export type KindHandler = (notification: Notification) => void;
+type KindHandler = (notification: Notification) => void;
 
 const handlers = new Map<string, KindHandler>();
 

@@ -11,7 +11,7 @@ interface Held {
   unreadCount: number;
 }
 
-export interface NotificationsStore extends Held {
+interface NotificationsStore extends Held {
   /** The user whose feed was last read. */
   hydratedFor: string | null;
   hydrationStale: boolean;

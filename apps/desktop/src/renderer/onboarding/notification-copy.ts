@@ -1,6 +1,6 @@
 import type { DesktopOs, PlatformInfo } from "@quillfield/validators/onboarding";
 
-export interface NotificationCopy {
+interface NotificationCopy {
   settingsHowTo: string;
   osSettingsLabel: string;
   testBlockedNote: string;

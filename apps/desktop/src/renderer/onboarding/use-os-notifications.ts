@@ -2,7 +2,7 @@ import { getApi } from "@quillfield/app-state";
 import { NotificationsState, NotificationTestResult } from "@quillfield/validators/onboarding";
 import { create } from "zustand";
 
-export interface OsNotifications extends NotificationsState {
+interface OsNotifications extends NotificationsState {
   loaded: boolean;
   load: () => Promise<void>;
   /** Asks for one test notification. Answers whether the system showed it. */

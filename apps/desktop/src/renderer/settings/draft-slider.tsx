@@ -1,7 +1,7 @@
 import { Slider, type SliderProps, useResetOn } from "@quillfield/design-system";
 import { useState } from "react";
 
-export type DraftSliderProps = Pick<
+type DraftSliderProps = Pick<
   SliderProps,
   "disabled" | "analyticsId" | "aria-label" | "aria-describedby"
 > & {

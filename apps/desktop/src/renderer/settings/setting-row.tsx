@@ -12,7 +12,7 @@ const RowContext = createContext<RowLabelling>({});
 /** Names a control after the row that it stands in. */
 export const useRowLabelling = (): RowLabelling => useContext(RowContext);
 
-export interface SettingRowProps {
+interface SettingRowProps {
   label: string;
   description?: string;
   /** The control, at the row's end. */
@@ -42,7 +42,7 @@ export function SettingRow({ label, description, children }: SettingRowProps) {
   );
 }
 
-export interface ToggleRowProps {
+interface ToggleRowProps {
   label: string;
   description: string;
   checked: boolean;

@@ -19,7 +19,7 @@ export interface Option<Value extends string> {
   label: string;
 }
 
-export interface SettingSelectProps<Key extends ChoiceKey> {
+interface SettingSelectProps<Key extends ChoiceKey> {
   prefKey: Key;
   options: readonly Option<TypingPreferences[Key]>[];
   /** Shows another option than the stored one, which stays stored until the user chooses. */

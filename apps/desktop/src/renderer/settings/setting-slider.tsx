@@ -7,7 +7,7 @@ type NumberKey = {
   [Key in keyof TypingPreferences]: TypingPreferences[Key] extends number ? Key : never;
 }[keyof TypingPreferences];
 
-export interface SettingSliderProps {
+interface SettingSliderProps {
   prefKey: NumberKey;
   min: number;
   max: number;

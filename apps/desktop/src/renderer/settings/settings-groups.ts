@@ -2,13 +2,13 @@ import { debugTools, type SettingsSectionId } from "@quillfield/app-state";
 import type { IconName } from "@quillfield/design-system";
 import { FEATURES } from "./features";
 
-export interface SettingsItem {
+interface SettingsItem {
   id: SettingsSectionId;
   label: string;
   icon: IconName;
 }
 
-export interface SettingsNavGroup {
+interface SettingsNavGroup {
   label: string;
   items: readonly SettingsItem[];
 }

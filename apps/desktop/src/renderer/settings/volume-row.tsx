@@ -2,7 +2,7 @@ import type { AnalyticsControl } from "@quillfield/analytics";
 import { cn } from "@quillfield/design-system";
 import { DraftSlider } from "./draft-slider";
 
-export interface VolumeRowProps {
+interface VolumeRowProps {
   label: string;
   value: number;
   disabled?: boolean;

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from "react";
 
-export interface ErrorBoundaryProps {
+interface ErrorBoundaryProps {
   /** Shown in place of the failed part; `retry` draws it anew. */
   fallback?: (retry: () => void) => ReactNode;
   onError?: () => void;

@@ -2,7 +2,7 @@ import type { ScreenId } from "@quillfield/app-state";
 import type { IconName } from "@quillfield/design-system";
 import type { FeatureFlagSnapshot } from "@quillfield/feature-flags";
 
-export interface NavItem {
+interface NavItem {
   id: ScreenId;
   label: string;
   icon: IconName;
@@ -10,7 +10,7 @@ export interface NavItem {
   alsoActiveOn?: readonly ScreenId[];
 }
 
-export interface NavSection {
+interface NavSection {
   label: string;
   items: readonly NavItem[];
 }
