@@ -19,6 +19,7 @@ export default defineConfig({
           name: "unit",
           // Some start the real service, which takes its time on a busy machine.
           testTimeout: 20_000,
+          restoreMocks: true,
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],
         },
       },

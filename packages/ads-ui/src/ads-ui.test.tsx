@@ -61,7 +61,6 @@ afterEach(() => {
   useFeatureFlags.setState(useFeatureFlags.getInitialState(), true);
   useUi.setState(useUi.getInitialState(), true);
   vi.useRealTimers();
-  vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 

@@ -42,7 +42,7 @@ test("a sign-in wins over an answer that was asked for before it", async () => {
 });
 
 test("an unreadable user counts as signed out", async () => {
-  vi.spyOn(console, "warn").mockImplementationOnce(() => {});
+  vi.spyOn(console, "warn").mockReturnValue();
   bindSessionBridges();
   fail(new Error("no answer"));
   await vi.waitFor(() => expect(useSession.getState().phase).toBe("signed-out"));

@@ -6,7 +6,7 @@ const me = vi.fn();
 const account = { activeOrganizationId: null };
 
 beforeEach(() => {
-  window.api = { app: { me } } as unknown as typeof window.api;
+  window.api = { app: { me } } as never;
   useAccount.getState().clear();
 });
 

@@ -9,7 +9,7 @@ const preferencesSet = vi.fn(async () => true);
 beforeEach(() => {
   localStorage.clear();
   preferencesSet.mockClear();
-  window.api = { app: { preferencesSet } } as unknown as typeof window.api;
+  window.api = { app: { preferencesSet } } as never;
   usePreferences.setState(hydrate());
 });
 

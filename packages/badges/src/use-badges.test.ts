@@ -8,7 +8,7 @@ const award = { badgeId: "first_gear", context: null, earnedAt: 1 };
 const stats = { ...emptyBadgeStats(), bestWpm: 42 };
 
 beforeEach(() => {
-  window.api = { badges: { list } } as unknown as typeof window.api;
+  window.api = { badges: { list } } as never;
   useBadges.getState().clear();
 });
 

@@ -1,6 +1,6 @@
 import { buildSessionAnalysis, type SessionRecord } from "@quillfield/engine";
 import { SessionSummary } from "@quillfield/validators/sessions";
-import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
+import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createResultsSink } from "./results-sink";
 import { sessionSummary } from "./session-summary";
 import { createTypingFullscreen } from "./typing-fullscreen";
@@ -49,10 +49,9 @@ describe("sessionSummary", () => {
 
 describe("createResultsSink", () => {
   beforeEach(() => {
-    vi.spyOn(console, "warn").mockImplementation(() => {});
-    vi.spyOn(console, "error").mockImplementation(() => {});
+    vi.spyOn(console, "warn").mockReturnValue();
+    vi.spyOn(console, "error").mockReturnValue();
   });
-  afterEach(() => void vi.restoreAllMocks());
 
   test.each([
     ["stored", async () => true, true],

@@ -1,11 +1,10 @@
 // @vitest-environment jsdom
-import { afterEach, describe, expect, test, vi } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { isQuickRestartChord, isTypingKeystroke, quickRestartLabel } from "./keyboard-event";
 import { wordsCompleted } from "./text-position";
 
 const onPlatform = (platform: string) =>
   vi.spyOn(navigator, "platform", "get").mockReturnValue(platform);
-afterEach(() => void vi.restoreAllMocks());
 
 const WINDOWS = "Win32";
 const MAC = "MacIntel";

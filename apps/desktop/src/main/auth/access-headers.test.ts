@@ -14,5 +14,4 @@ test.each([
   const warned = vi.spyOn(console, "warn").mockReturnValue();
   expect(accessHeaders(envName, environment)).toEqual(expected);
   expect(warned).toHaveBeenCalledTimes(warnings);
-  warned.mockRestore();
 });

@@ -185,7 +185,6 @@ describe("createAuth", () => {
     expect(await auth.signOutEverywhere()).toBe(false);
     expect(await auth.setActiveOrganization(null)).toBe(false);
     expect(logged).toHaveBeenCalledTimes(2);
-    logged.mockRestore();
     expect(auth.getCookie()).toBe("");
     expect((await start("offline.json")).getCookie()).toBe("");
     expect(await call("getUser")).toBeNull();

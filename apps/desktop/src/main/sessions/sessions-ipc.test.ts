@@ -62,13 +62,7 @@ async function setUp() {
   return { ...service, store, state, onSaved, save };
 }
 
-beforeEach(
-  () =>
-    void vi
-      .spyOn(console, "error")
-      .mockReset()
-      .mockImplementation(() => {}),
-);
+beforeEach(() => void vi.spyOn(console, "error").mockReturnValue());
 
 describe("the session calls", () => {
   test("file a run finished offline for the last known user, and none after a sign-out", async () => {

@@ -29,12 +29,8 @@ function setUp(steps: Partial<Parameters<typeof createSyncScheduler>[0]> = {}) {
 
 describe("createSyncScheduler", () => {
   beforeEach(() => {
-    vi.spyOn(console, "warn")
-      .mockReset()
-      .mockImplementation(() => {});
-    vi.spyOn(console, "error")
-      .mockReset()
-      .mockImplementation(() => {});
+    vi.spyOn(console, "warn").mockReturnValue();
+    vi.spyOn(console, "error").mockReturnValue();
   });
 
   test("runs one tick at a time and the backfill once", async () => {

@@ -50,7 +50,7 @@ beforeEach(() => {
     badges: { list: badges },
     presence: { onMessage: listenTo(presence) },
     onboarding: { onOsNotificationClicked: listenTo(clicks) },
-  } as unknown as typeof window.api;
+  } as never;
   vi.stubGlobal("matchMedia", () => ({
     matches: false,
     addEventListener() {},

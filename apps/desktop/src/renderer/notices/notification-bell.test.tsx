@@ -21,7 +21,7 @@ const unread = () =>
     .map(({ id }) => id);
 
 beforeEach(() => {
-  window.api = { notifications: { markRead, markAllRead } } as unknown as typeof window.api;
+  window.api = { notifications: { markRead, markAllRead } } as never;
   useNotifications.getState().reset();
   vi.spyOn(toast, "error");
 });

@@ -32,7 +32,7 @@ beforeEach(() => {
     app: { preferencesSet },
     analytics,
     onboarding,
-  } as unknown as typeof window.api;
+  } as never;
   usePreferences.setState(PREFERENCE_DEFAULTS);
 });
 afterEach(cleanup);

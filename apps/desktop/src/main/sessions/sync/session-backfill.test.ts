@@ -36,7 +36,7 @@ async function setUp(runs: ReturnType<typeof typedRun>[]) {
 }
 
 describe("createBackfill", () => {
-  beforeEach(() => void vi.spyOn(console, "warn").mockImplementation(() => {}));
+  beforeEach(() => void vi.spyOn(console, "warn").mockReturnValue());
 
   test("takes what is whole, skips the rest and moves what is here already", async () => {
     const [whole, missing, empty, swapped, here] = Array.from({ length: 5 }, () => typedRun());

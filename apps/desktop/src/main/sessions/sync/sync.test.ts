@@ -5,7 +5,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { signIn, startTestService } from "@quillfield/service/testing";
 import { typedRun } from "@quillfield/validators/testing";
-import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
+import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { bundleScript } from "../../../../test/bundle-script";
 import { expectConsistent } from "../../../../test/expect-consistent";
 import { createMachine } from "../../../../test/machine";
@@ -16,10 +16,9 @@ import { createSessionStore } from "../session-store";
 import { createSyncWorker } from "./sync-worker";
 
 beforeEach(() => {
-  vi.spyOn(console, "warn").mockImplementation(() => {});
-  vi.spyOn(console, "error").mockImplementation(() => {});
+  vi.spyOn(console, "warn").mockReturnValue();
+  vi.spyOn(console, "error").mockReturnValue();
 });
-afterEach(() => vi.restoreAllMocks());
 
 const PREFERENCES = "/api/me/preferences";
 
