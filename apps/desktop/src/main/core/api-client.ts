@@ -6,7 +6,7 @@ export const MAX_BUNDLE_DOWNLOAD_BYTES = 32 * 1024 * 1024;
 
 export type ApiClient = ReturnType<typeof createApiClient>;
 
-/** Reading helpers over `signedFetch`. */
+/** Reads what the service answers to a plain GET. */
 export function createApiClient(signedFetch: SignedFetch) {
   return {
     /** The parsed JSON answer; null on any failure. */

@@ -10,7 +10,7 @@ interface NavItem {
   alsoActiveOn?: readonly ScreenId[];
 }
 
-interface NavSection {
+export interface NavSection {
   label: string;
   items: readonly NavItem[];
 }

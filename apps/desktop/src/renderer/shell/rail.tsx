@@ -5,7 +5,7 @@ import { Badge, cn, Separator } from "@quillfield/design-system";
 import { BrandMark } from "../brand-mark";
 import { useEnvironmentName } from "../use-environment-name";
 import { ErrorBoundary } from "./error-boundary";
-import { isItemActive, NAV_SECTIONS, visibleNavSections } from "./nav-sections";
+import { isItemActive, NAV_SECTIONS, type NavSection, visibleNavSections } from "./nav-sections";
 import { RailRow } from "./rail-row";
 import { isBuilt } from "./screens";
 
@@ -14,7 +14,6 @@ export const SIDEBAR_ID = "app-sidebar";
 /** The navigation at the window's left edge, which collapses to its icons. */
 export function Rail({ screen }: { screen: ScreenId }) {
   const collapsed = useUi((state) => state.sidebarCollapsed);
-  const setActiveScreen = useUi((state) => state.setActiveScreen);
   const openSettings = useUi((state) => state.openSettings);
   const isGamesAvailable = useFlag("isGamesAvailable");
   const environment = useEnvironmentName();
@@ -44,49 +43,15 @@ export function Rail({ screen }: { screen: ScreenId }) {
         aria-label="Main"
         className="flex min-h-0 flex-1 flex-col overflow-y-auto overflow-x-hidden px-2.5 pb-4 [scrollbar-width:none]"
       >
-        {sections.map(({ label, items }, index) => {
-          const headingId = `${SIDEBAR_ID}-group-${label.toLowerCase()}`;
-          return (
-            <div key={label}>
-              {index > 0 && (
-                <div
-                  className={cn(
-                    "mx-2 h-px bg-sidebar-border transition-[opacity,margin] duration-base ease-standard",
-                    collapsed ? "my-2" : "opacity-0",
-                  )}
-                />
-              )}
-              <h2
-                id={headingId}
-                className={cn(
-                  "flex items-end overflow-hidden whitespace-nowrap px-2.5 font-medium text-muted-foreground text-xs",
-                  "transition-[height,opacity,padding] duration-base ease-standard",
-                  collapsed ? "h-0 opacity-0" : cn("pb-1.5", index > 0 ? "h-10" : "h-7"),
-                )}
-              >
-                {label}
-              </h2>
-              <ul aria-labelledby={headingId} className="flex flex-col gap-0.5">
-                {items.map((item) => {
-                  const active = isItemActive(item, screen);
-                  return (
-                    <li key={item.id}>
-                      <RailRow
-                        icon={item.icon}
-                        label={item.label}
-                        collapsed={collapsed}
-                        aria-current={active ? "page" : undefined}
-                        data-analytics={AnalyticsControl.ShellNav}
-                        data-analytics-value={item.id}
-                        onClick={() => setActiveScreen(item.id)}
-                      />
-                    </li>
-                  );
-                })}
-              </ul>
-            </div>
-          );
-        })}
+        {sections.map((section, index) => (
+          <RailSection
+            key={section.label}
+            section={section}
+            isFirst={index === 0}
+            collapsed={collapsed}
+            screen={screen}
+          />
+        ))}
       </nav>
 
       <div className="flex flex-col gap-2 px-2.5 pb-3">
@@ -111,5 +76,56 @@ export function Rail({ screen }: { screen: ScreenId }) {
         )}
       </div>
     </aside>
+  );
+}
+
+interface RailSectionProps {
+  section: NavSection;
+  isFirst: boolean;
+  collapsed: boolean;
+  screen: ScreenId;
+}
+
+/** Collapsed, a section's heading gives way to a line that sets it off from the one before. */
+function RailSection({ section, isFirst, collapsed, screen }: RailSectionProps) {
+  const setActiveScreen = useUi((state) => state.setActiveScreen);
+  const { label, items } = section;
+  const headingId = `${SIDEBAR_ID}-group-${label.toLowerCase()}`;
+  return (
+    <div>
+      {!isFirst && (
+        <div
+          className={cn(
+            "mx-2 h-px bg-sidebar-border transition-[opacity,margin] duration-base ease-standard",
+            collapsed ? "my-2" : "opacity-0",
+          )}
+        />
+      )}
+      <h2
+        id={headingId}
+        className={cn(
+          "flex items-end overflow-hidden whitespace-nowrap px-2.5 font-medium text-muted-foreground text-xs",
+          "transition-[height,opacity,padding] duration-base ease-standard",
+          collapsed ? "h-0 opacity-0" : cn("pb-1.5", isFirst ? "h-7" : "h-10"),
+        )}
+      >
+        {label}
+      </h2>
+      <ul aria-labelledby={headingId} className="flex flex-col gap-0.5">
+        {items.map((item) => (
+          <li key={item.id}>
+            <RailRow
+              icon={item.icon}
+              label={item.label}
+              collapsed={collapsed}
+              aria-current={isItemActive(item, screen) ? "page" : undefined}
+              data-analytics={AnalyticsControl.ShellNav}
+              data-analytics-value={item.id}
+              onClick={() => setActiveScreen(item.id)}
+            />
+          </li>
+        ))}
+      </ul>
+    </div>
   );
 }
