@@ -1,6 +1,7 @@
 import { execFileSync } from "node:child_process";
 import { existsSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { setTimeout as wait } from "node:timers/promises";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp, until } from "./start-app";
@@ -114,6 +115,18 @@ describe("a window", () => {
     await app.run(({ BrowserWindow }) => BrowserWindow.getFocusedWindow()?.close());
     await until(async () => (await titles())[0] === 1);
     await until(async () => (await titles())[1] === "Fixed title");
+  });
+
+  test("stays with the app's page, whatever the browser has keys and buttons for", async () => {
+    const address = () =>
+      app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.webContents.getURL());
+    const before = await address();
+    const back = "8";
+    xdotool("mousemove", "--window", await windowId(), "450", "300", "click", back);
+    // A search bar would take the focus from the page.
+    for (const key of ["alt+Left", "ctrl+f", "F3", "F7"]) xdotool("key", key);
+    await wait(500);
+    expect([await address(), (await state()).focused]).toEqual([before, true]);
   });
 });
 

@@ -91,6 +91,8 @@ export class WebContents
     if (errorText) throw new Error(`${errorText} loading '${url}'`);
     // Without a loader only the hash has changed.
     while (loaderId && this.#loaded !== loaderId) await once(this, "did-finish-load");
+    // Or a mouse's back button would show what the window opened with, and leave the user there.
+    session.send("Page.resetNavigationHistory");
   }
 
   getURL = (): string => toAppUrl(this.#frames.get(this.#mainFrame) ?? "");
