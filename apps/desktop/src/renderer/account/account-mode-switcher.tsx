@@ -45,7 +45,7 @@ export function AccountModeSwitcher() {
   return (
     <div className="flex items-center gap-3">
       {failed && (
-        <p role="alert" className="text-destructive text-sm">
+        <p role="alert" className="whitespace-nowrap text-destructive text-sm">
           Switch failed — try again
         </p>
       )}
