@@ -4,6 +4,8 @@ import { createServer } from "vite";
 import type { Measure } from "./measure.ts";
 import { root } from "./root.ts";
 
+// The server would otherwise choose "development", and the pages it measures get React's slow build.
+process.env.NODE_ENV = "production";
 const server = await createServer({
   root,
   configFile: false,
