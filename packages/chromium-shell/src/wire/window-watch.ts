@@ -3,13 +3,19 @@
  * what only the page can tell of its window, and what would otherwise open a window of its own.
  */
 export function watchWindow(toMain: (text: string) => void, openEvent: string) {
-  const report = (focused: boolean) => toMain(JSON.stringify({ kind: "state", focused }));
+  let reported: boolean | undefined;
+  const report = (focused: boolean) => {
+    reported = focused;
+    toMain(JSON.stringify({ kind: "state", focused }));
+  };
   // A frame that takes the focus blurs the window first: ask when the change is complete.
   const reportLater = () => void setTimeout(() => report(document.hasFocus()));
   addEventListener("focus", () => report(true));
   for (const type of ["blur", "resize"]) addEventListener(type, reportLater);
   document.addEventListener("visibilitychange", reportLater);
   reportLater();
+  // A window that gets the focus back just after another has opened is told by no event.
+  setInterval(() => document.hasFocus() === reported || reportLater(), 1_000);
 
   let title: string | undefined;
   const reportTitle = () => {
