@@ -128,6 +128,18 @@ describe("a window", () => {
     await wait(500);
     expect([await address(), (await state()).focused]).toEqual([before, true]);
   });
+
+  test("opens maximized when the display has no room for its title", async () => {
+    await app.run(({ BrowserWindow, screen }) => {
+      const { width, height } = screen.getPrimaryDisplay().workArea;
+      const large = new BrowserWindow({ title: "Large", width, height });
+      large.on("page-title-updated", (event) => event.preventDefault());
+      return large.loadURL(BrowserWindow.getAllWindows()[0]?.webContents.getURL() ?? "");
+    });
+    const id = xdotool("search", "--sync", "--onlyvisible", "--name", "^Large$");
+    await until(() => onDisplay("xprop", "-id", id, "_NET_WM_STATE").includes("MAXIMIZED"));
+    await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[1]?.close());
+  });
 });
 
 describe("a download", () => {

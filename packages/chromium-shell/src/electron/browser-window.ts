@@ -41,6 +41,11 @@ type Covered =
   | "show";
 
 const RESIZE_SETTLE_MS = 200;
+/**
+ * Some desktops draw a window's title above its bounds, where a small display has no room for it:
+ * such a window opens maximized, which leaves it in reach.
+ */
+const TITLE_HEIGHT = 40;
 const windows = new Map<number, BrowserWindow>();
 let lastId = 0;
 
@@ -88,6 +93,10 @@ export class BrowserWindow
         windowId,
         bounds: toProtocolBounds(this.#bounds),
       });
+      if (this.#bounds.height + TITLE_HEIGHT > screen.getPrimaryDisplay().workArea.height) {
+        const bounds = { windowState: "maximized" } as const;
+        await opened.session.send("Browser.setWindowBounds", { windowId, bounds });
+      }
       return { page: opened, windowId };
     });
     this.#opened.catch((error: unknown) => {
@@ -267,7 +276,7 @@ function startBounds(options: Electron.BrowserWindowConstructorOptions): Electro
   const area = screen.getPrimaryDisplay().workArea;
   const centred = {
     x: area.x + Math.max(0, Math.round((area.width - width) / 2)),
-    y: area.y + Math.max(0, Math.round((area.height - height) / 2)),
+    y: area.y + Math.max(TITLE_HEIGHT, Math.round((area.height - height) / 2)),
   };
   return { x: options.x ?? centred.x, y: options.y ?? centred.y, width, height };
 }
