@@ -31,6 +31,8 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           fileParallelism: false,
+          // After the unit tests: a busy machine makes windows late.
+          sequence: { groupOrder: 1 },
         },
       },
     ],
