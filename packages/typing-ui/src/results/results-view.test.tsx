@@ -54,3 +54,13 @@ test("Enter starts the next test, but neither the Enter that ended the run nor a
   });
   expect(store.getState().phase).toBe("armed");
 });
+
+test("the keyboard scrolls the results, but a space typed on past the end doesn't", async () => {
+  const { show } = await finishRun({ mode: "quote" });
+  show();
+  const focused = document.activeElement ?? document.body;
+  expect(focused.contains(screen.getByText("accuracy"))).toBe(true);
+  expect(focused).not.toBe(document.body);
+  expect(fireEvent.keyDown(focused, { key: " " })).toBe(false);
+  expect(fireEvent.keyDown(focused, { key: "PageDown" })).toBe(true);
+});

@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, SectionCard } from "@quillfield/design-system";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
+import type { KeyboardEvent } from "react";
 import type { CharHeatmap } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
@@ -35,7 +36,13 @@ export function ResultsView() {
   const consistency = result.consistency === null ? "—" : `${formatPercent(result.consistency)}%`;
 
   return (
-    <div className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6">
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only scrolls
+    <div
+      ref={takeFocus}
+      tabIndex={-1}
+      className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
+      onKeyDown={keepInPlace}
+    >
       <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 py-10">
         <dl className="flex flex-wrap justify-center gap-x-16 gap-y-4 text-center">
           <Headline label="wpm" value={formatWpm(result.wpm_net)} className="text-primary" />
@@ -113,6 +120,14 @@ export function ResultsView() {
       </div>
     </div>
   );
+}
+
+/** The typing input has gone with its focus: from here, the keyboard scrolls the results. */
+const takeFocus = (scroller: HTMLElement | null) => scroller?.focus({ preventScroll: true });
+
+/** Whoever types on for a moment after the end would scroll with every space. */
+function keepInPlace(event: KeyboardEvent) {
+  if (event.key === " " && event.target === event.currentTarget) event.preventDefault();
 }
 
 interface FigureProps {
