@@ -46,6 +46,8 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     // The last keeps a page that the shell hands on itself from its own development server.
     "--disable-features=Translate,MediaRouter,OptimizationHints,LocalNetworkAccessChecks",
     "--disable-sync",
+    // No notes of the browser's over an app in full screen, and fewer keys that it takes for itself.
+    "--force-app-mode",
     "--hide-crash-restore-bubble",
     "--no-default-browser-check",
     "--no-first-run",

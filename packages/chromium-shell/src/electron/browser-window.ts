@@ -112,6 +112,7 @@ export class BrowserWindow
       browser.hideDownloads().catch(() => {});
     });
     this.webContents.on("title", (title) => this.#pageTitleChanged(title));
+    this.webContents.on("fullscreen", () => this.setFullScreen(!this.isFullScreen()));
     this.webContents.on("state", (focused) => {
       this.#setFocused(focused);
       this.#look();

@@ -30,10 +30,12 @@ interface ContentsEvents {
   "will-navigate": [event: NavigationEvent];
   "will-frame-navigate": [event: NavigationEvent];
   destroyed: [];
-  // For the window alone: the page has painted, its window may have changed, so has its title.
+  // For the window alone: the page has painted, its window may have changed, so has its title, or
+  // the user wants it in full screen or back.
   painted: [];
   state: [focused: boolean];
   title: [title: string];
+  fullscreen: [];
 }
 
 interface NavigationEvent {
@@ -226,6 +228,9 @@ export class WebContents
         return;
       case "title":
         this.emit("title", message.title);
+        return;
+      case "fullscreen":
+        this.emit("fullscreen");
         return;
       case "open":
         return this.#open(message.url);

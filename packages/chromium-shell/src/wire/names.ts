@@ -14,6 +14,7 @@ export type PageMessage =
   | { kind: "invoke"; id: number; channel: string; args: unknown[] }
   | { kind: "state"; focused: boolean }
   | { kind: "title"; title: string }
+  | { kind: "fullscreen" }
   | { kind: "open"; url: string };
 
 /** What the main process sends to it. */

@@ -61,6 +61,12 @@ export function watchWindow(toMain: (text: string) => void, openEvent: string) {
     if (isBrowsers) event.preventDefault();
   });
 
+  addEventListener("keydown", (event) => {
+    if (event.key !== "F11") return;
+    event.preventDefault();
+    if (!event.repeat) toMain(JSON.stringify({ kind: "fullscreen" }));
+  });
+
   // The browser's menu has the same tools; in a text field it is there to paste with.
   addEventListener("contextmenu", (event) => {
     const [target] = event.composedPath();
