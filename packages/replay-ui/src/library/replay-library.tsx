@@ -51,7 +51,12 @@ function ReplayResults({ source, query, onOpenReplay }: ReplayResultsProps) {
   const List = useMediaQuery("(min-width: 64rem)") ? ReplayTable : ReplayCardList;
 
   if (status === "loading") {
-    return <ReplayEmpty title="Loading replays…" description="Fetching your recorded sessions." />;
+    return (
+      // The list mostly comes within two frames: only a longer wait is worth a note.
+      <div className="transition-opacity delay-200 starting:opacity-0">
+        <ReplayEmpty title="Loading replays…" description="Fetching your recorded sessions." />
+      </div>
+    );
   }
   if (status === "error") {
     return (
