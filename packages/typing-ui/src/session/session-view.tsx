@@ -68,7 +68,7 @@ function TextWindow({ scale }: { scale: SessionScale }) {
           className="absolute inset-0 font-medium font-sans text-base text-foreground tracking-normal"
           onClick={focus}
         >
-          Click to refocus
+          <span className="rounded-full border bg-background px-5 py-2.5">Click to refocus</span>
         </button>
       )}
     </div>
