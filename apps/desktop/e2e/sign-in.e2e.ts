@@ -22,6 +22,7 @@ test("a new user signs in through the browser, stays signed in without the servi
   await machine.stopService();
   app = await machine.startApp();
   await app.page.getByText(ada.email).waitFor();
+  await app.page.getByText("Offline.").waitFor();
   await machine.startService();
 
   await machine.openLink("quillfield-local://roadmap");
@@ -41,7 +42,7 @@ test("a new user signs in through the browser, stays signed in without the servi
   await app.page.getByText(ada.email).first().waitFor();
 });
 
-test("without the service the app starts and says that signing in needs it", async () => {
+test("without the service the app starts and offers to sign in", async () => {
   await machine.stopService();
   const { page } = await machine.startApp();
   await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor();

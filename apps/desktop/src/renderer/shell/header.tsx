@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { type ScreenId, useSession, useUi } from "@quillfield/app-state";
+import { type ScreenId, useAccount, useSession, useUi } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
 import { NotificationBell } from "../notices/notification-bell";
 import { ErrorBoundary } from "./error-boundary";
@@ -8,6 +8,8 @@ import { SIDEBAR_ID } from "./rail";
 
 export function Header({ screen }: { screen: ScreenId }) {
   const user = useSession((state) => state.user);
+  // A user is signed in here: an account that can't be read means that the service is away.
+  const isOffline = useAccount(({ loaded, me }) => loaded && me === null);
   const collapsed = useUi((state) => state.sidebarCollapsed);
   const toggleSidebar = useUi((state) => state.toggleSidebar);
   return (
@@ -27,6 +29,9 @@ export function Header({ screen }: { screen: ScreenId }) {
       <h1 className="min-w-0 flex-1 truncate font-display font-semibold text-lg tracking-tight">
         {screenTitle(screen)}
       </h1>
+      <p role="status" className="text-muted-foreground text-sm">
+        {isOffline && "Offline. Your runs are kept here and sent later."}
+      </p>
       <ErrorBoundary>
         <NotificationBell />
       </ErrorBoundary>
