@@ -6,7 +6,7 @@ import {
   snapshot,
 } from "@quillfield/engine";
 import { describe, expect, test } from "vitest";
-import { typeSampleRun } from "../gallery/sample-runs";
+import { typeSampleRun } from "../../test/sample-runs";
 import { buildTimeline } from "./build-timeline";
 import { textFromLog } from "./text-from-log";
 import { createTextReader } from "./text-state";

@@ -1,15 +1,15 @@
 // @vitest-environment jsdom
 import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { createGalleryApi } from "../gallery/gallery-api";
-import { typeSampleRun } from "../gallery/sample-runs";
+import { createSampleApi } from "../../test/sample-api";
+import { typeSampleRun } from "../../test/sample-runs";
 import { createDesktopReplaySource } from "../source/create-desktop-replay-source";
 import { ReplayViewer } from "./replay-viewer";
 
 const runs = [1, 2, 3].map((number) => typeSampleRun(number, "Some words to type again."));
 
 beforeEach(() => {
-  Object.assign(window, { api: createGalleryApi(runs) });
+  Object.assign(window, { api: createSampleApi(runs) });
 });
 afterEach(cleanup);
 
@@ -29,7 +29,7 @@ function renderViewer(sessionId: string, compareSessionId: string | null = null)
 test("plays a run whose text was lost, as far as it was typed", async () => {
   const lost = typeSampleRun(4, "Lost and found.");
   lost.stored.sourceText = "";
-  Object.assign(window, { api: createGalleryApi([lost]) });
+  Object.assign(window, { api: createSampleApi([lost]) });
   renderViewer(lost.item.sessionId);
   await screen.findByText("Playback");
   for (let step = 0; step < lost.log.length; step++) {
@@ -46,7 +46,7 @@ test.each([
     ...run,
     log: [...run.log, { kind: "control" as const, action: "pause" as const, timestampMs: 1e6 }],
   }));
-  Object.assign(window, { api: createGalleryApi(broken) });
+  Object.assign(window, { api: createSampleApi(broken) });
   renderViewer(sessionId);
   await screen.findByText("Couldn't load this replay");
   expect(screen.getByText(message, { exact: false })).toBeTruthy();

@@ -16,7 +16,7 @@ async function gzip(value: unknown): Promise<Uint8Array> {
 }
 
 /** The calls that the replay screens make, answered from the page's own runs. */
-export function createGalleryApi(runs: readonly SampleRun[]): Pick<Api, "replay" | "session"> {
+export function createSampleApi(runs: readonly SampleRun[]): Pick<Api, "replay" | "session"> {
   const find = (sessionId: string) => runs.find(({ item }) => item.sessionId === sessionId);
   return {
     replay: {
