@@ -30,6 +30,7 @@ export {
 } from "./review/create-desktop-session-review-port";
 export { TypingLaunchCta, type TypingLaunchCtaProps } from "./screen/typing-launch-cta";
 export { TypingScreen, type TypingScreenProps } from "./screen/typing-screen";
+export { CARET_SMOOTHNESS_MS } from "./session/caret-smoothness";
 export { configSummary } from "./session/config-summary";
 export { formatClock } from "./session/format-clock";
 export { LiveStats } from "./session/live-stats";

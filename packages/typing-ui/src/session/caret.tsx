@@ -3,9 +3,8 @@ import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from "react";
 import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
 import { overflowAt } from "../store/text-position";
 import { useTyping } from "../store/typing-store-context";
+import { CARET_SMOOTHNESS_MS } from "./caret-smoothness";
 import type { TextBlocks } from "./text-blocks";
-
-const SMOOTHNESS_MS = { off: 0, slow: 220, medium: 120, fast: 60 } as const;
 
 const SHAPES: Readonly<Record<Exclude<TypingUiPrefs["caretStyle"], "off">, string>> = {
   line: "w-0.5 bg-current",
@@ -77,7 +76,7 @@ export function Caret({
             SHAPES[caretStyle],
             isArmed && "animate-pulse",
           )}
-          style={{ transitionDuration: `${SMOOTHNESS_MS[caretSmoothness]}ms` }}
+          style={{ transitionDuration: `${CARET_SMOOTHNESS_MS[caretSmoothness]}ms` }}
         />
       )}
     </div>

@@ -2,9 +2,6 @@ import type { TypingPreferences } from "@quillfield/app-state";
 
 type CaretShape = Exclude<TypingPreferences["caretStyle"], "off">;
 
-/** How long the caret glides to its next place, in milliseconds. */
-export const CARET_SMOOTHNESS_MS = { off: 0, slow: 220, medium: 120, fast: 60 } as const;
-
 export const CARET_GLYPH: Readonly<Record<CaretShape, string>> = {
   line: "top-1/2 h-6 w-0.5 -translate-y-1/2 bg-primary",
   block: "top-1/2 h-6 w-[0.6em] -translate-y-1/2 bg-primary/60",

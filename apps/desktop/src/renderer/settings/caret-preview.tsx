@@ -1,7 +1,8 @@
 import { usePreferences } from "@quillfield/app-state";
 import { cn } from "@quillfield/design-system";
+import { CARET_SMOOTHNESS_MS } from "@quillfield/typing-ui";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
-import { CARET_GLYPH, CARET_SMOOTHNESS_MS } from "./caret-glyphs";
+import { CARET_GLYPH } from "./caret-glyphs";
 
 const SAMPLE = [..."keystroke"];
 const STEP_MS = 450;
