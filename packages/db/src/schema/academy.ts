@@ -1,6 +1,7 @@
+import { KEYBOARD_LAYOUTS } from "@quillfield/engine";
 import { index, integer, primaryKey, real, sqliteTable, text } from "drizzle-orm/sqlite-core";
 import { user } from "./accounts";
-import { contextId, KEYBOARD_LAYOUTS, nowMilliseconds } from "./columns";
+import { contextId, nowMilliseconds } from "./columns";
 
 export const academyLessonProgress = sqliteTable(
   "academy_lesson_progress",

@@ -10,8 +10,6 @@ export const PERSONAL_CONTEXT = "personal";
  */
 export const contextId = text("context_id").notNull().default(PERSONAL_CONTEXT);
 
-export const KEYBOARD_LAYOUTS = ["qwerty", "azerty", "dvorak", "colemak"] as const;
-
 // Some tables count time in milliseconds and some in seconds, as their records do on the wire.
 export const nowMilliseconds = sql`(cast(unixepoch('subsecond') * 1000 as integer))`;
 export const nowSeconds = sql`(unixepoch())`;

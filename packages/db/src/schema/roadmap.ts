@@ -1,6 +1,7 @@
+import { KEYBOARD_LAYOUTS } from "@quillfield/engine";
 import { index, integer, real, sqliteTable, text, unique } from "drizzle-orm/sqlite-core";
 import { user } from "./accounts";
-import { contextId, KEYBOARD_LAYOUTS, nowMilliseconds } from "./columns";
+import { contextId, nowMilliseconds } from "./columns";
 import { language } from "./library";
 import { typingSession } from "./sessions";
 

@@ -1,6 +1,7 @@
+import { INPUT_POLICIES, KEYBOARD_LAYOUTS, SESSION_MODES } from "@quillfield/engine";
 import { index, integer, primaryKey, real, sqliteTable, text } from "drizzle-orm/sqlite-core";
 import { user } from "./accounts";
-import { contextId, KEYBOARD_LAYOUTS, nowMilliseconds } from "./columns";
+import { contextId, nowMilliseconds } from "./columns";
 import { language } from "./library";
 
 export const typingSession = sqliteTable(
@@ -12,21 +13,8 @@ export const typingSession = sqliteTable(
       .references(() => user.id, { onDelete: "cascade" }),
     organizationId: text("organization_id"),
     schemaVersion: integer("schema_version").notNull().default(1),
-    mode: text("mode", {
-      enum: [
-        "timed",
-        "word_count",
-        "paragraph",
-        "custom",
-        "quote",
-        "code",
-        "game",
-        "challenge",
-        "drill",
-        "assessment",
-      ],
-    }).notNull(),
-    inputPolicy: text("input_policy", { enum: ["standard", "advance", "typewriter"] }).notNull(),
+    mode: text("mode", { enum: SESSION_MODES }).notNull(),
+    inputPolicy: text("input_policy", { enum: INPUT_POLICIES }).notNull(),
     language: text("language")
       .notNull()
       .references(() => language.code),
