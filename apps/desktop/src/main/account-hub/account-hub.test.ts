@@ -1,7 +1,5 @@
-import { createServer } from "node:http";
 import { afterEach, describe, expect, onTestFinished, test, vi } from "vitest";
-import { type WebSocket, WebSocketServer } from "ws";
-import { listen } from "../../../test/service";
+import { startSocketServer } from "../../../test/socket-server";
 import { createAccountHub } from "./account-hub";
 import { type AccountNews, routeHubMessage } from "./route-hub-message";
 
@@ -29,17 +27,11 @@ const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 8_000 });
 
 describe("createAccountHub", () => {
   async function startHub(cookie: string) {
-    const server = createServer();
-    const sockets: { cookie?: string; socket: WebSocket }[] = [];
-    const accept = new WebSocketServer({ server });
-    accept.on("connection", (socket, request) => {
-      sockets.push({ cookie: request.headers.cookie, socket });
-    });
-    const url = await listen(server);
+    const { url, sockets } = await startSocketServer();
     const news: AccountNews[] = [];
     const session = { cookie };
     const hub = createAccountHub({
-      url: url.replace("http", "ws"),
+      url,
       getHeaders: () => ({ ...session }),
       onNews: (item) => news.push(item),
       firstRetryMs: 20,
