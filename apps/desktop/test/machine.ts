@@ -30,21 +30,27 @@ export function createMachine({
   });
   /** Lets a test step in while a request or an answer is on its way. */
   const hooks = { onSend: async (_path: string) => {}, onAnswer: async (_path: string) => {} };
-  const fetcher: SignedFetch = async (path, options) => {
+  const signedFetch: SignedFetch = async (path, options) => {
     await hooks.onSend(path);
     const response = await send(path, options);
     await hooks.onAnswer(path);
     return response;
   };
   const snapshot = createAccessSnapshot(raw);
-  const { apiGet } = createApiClient(fetcher);
+  const { apiGet } = createApiClient(signedFetch);
   const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
-  const { watch: watchIdentity, keepProfile } = identity;
-  const worker = createSyncWorker({ store, fetcher, watchIdentity, keepProfile, batchSize: 4 });
+  const { watch: watchIdentity, withFixedProfile } = identity;
+  const worker = createSyncWorker({
+    store,
+    signedFetch,
+    watchIdentity,
+    withFixedProfile,
+    batchSize: 4,
+  });
   const backfill = async () => {
     const userId = (await identity.getCurrentUserId()) ?? "";
     const { isSameUser } = identity.watch();
-    return createBackfill({ store, fetcher, userId, isSameUser, pageLimit: 2 }).run();
+    return createBackfill({ store, signedFetch, userId, isSameUser, pageLimit: 2 }).run();
   };
   const switchProfile = (organizationId: string | null) =>
     identity.switchProfile(() =>
@@ -72,7 +78,7 @@ export function createMachine({
     identity,
     worker,
     backfill,
-    fetcher,
+    signedFetch,
     file,
     signOut,
     switchProfile,

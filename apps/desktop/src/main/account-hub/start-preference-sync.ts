@@ -1,21 +1,19 @@
 import { IPC } from "@quillfield/validators/ipc";
+import type { AppContext } from "../app-context";
 import { broadcast } from "../core/push";
-import { socketUrl } from "../core/signed-fetch";
-import { type AccountHub, createAccountHub } from "./account-hub";
+import type { FeatureHooks } from "../feature";
+import { createAccountHub } from "./account-hub";
 import type { AccountNews } from "./route-hub-message";
 
 /** Passes on to the pages what the account hub reports. */
-export function startPreferenceSync(deps: {
-  apiBaseUrl: string;
-  signedWsHeaders: Parameters<typeof createAccountHub>[0]["getHeaders"];
-}): AccountHub {
+export function startPreferenceSync({ socketUrl, signedWsHeaders }: AppContext): FeatureHooks {
   const hub = createAccountHub({
-    url: socketUrl("/api/me/preferences/ws", deps.apiBaseUrl),
-    getHeaders: deps.signedWsHeaders,
+    url: socketUrl("/api/me/preferences/ws"),
+    getHeaders: signedWsHeaders,
     onNews: pushNews,
   });
   hub.start();
-  return hub;
+  return { onSignedIn: hub.rebind, onSignedOut: hub.rebind };
 }
 
 function pushNews(news: AccountNews) {

@@ -4,6 +4,6 @@ import { fetchRecord } from "../core/api-client";
 import { handleRequest } from "../core/handle";
 import type { SignedFetch } from "../core/signed-fetch";
 
-export function mountBadgeIpc(signedFetch: SignedFetch): void {
+export function mountBadgeIpc({ signedFetch }: { signedFetch: SignedFetch }): void {
   handleRequest(IPC.badgesList, () => fetchRecord(signedFetch, "/api/me/badges", MyBadgesResponse));
 }

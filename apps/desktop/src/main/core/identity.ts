@@ -62,7 +62,7 @@ export function createIdentity(deps: {
    * Runs one such work at a time, and none during a profile switch. The service files a run under
    * the profile that is active when it arrives, so whatever sends one has to run in here.
    */
-  function keepProfile<Answer>(work: () => Promise<Answer>): Promise<Answer> {
+  function withFixedProfile<Answer>(work: () => Promise<Answer>): Promise<Answer> {
     const answer = turn.then(work);
     turn = answer.catch(() => {});
     return answer;
@@ -70,7 +70,7 @@ export function createIdentity(deps: {
 
   return {
     readAccount,
-    keepProfile,
+    withFixedProfile,
     getActiveContext,
     getCurrentUserId: async () => (await getActiveContext())?.userId ?? null,
     /** The active context, or the last known one while the service is slow or can't be reached. */
@@ -92,7 +92,7 @@ export function createIdentity(deps: {
     async switchProfile<Answer>(change: () => Promise<Answer>): Promise<Answer> {
       profileSwitches++;
       try {
-        return await keepProfile(change);
+        return await withFixedProfile(change);
       } finally {
         profileSwitches++;
       }

@@ -7,7 +7,7 @@ import type { SignedFetch } from "../core/signed-fetch";
 
 const LanguagesAnswer = z.object({ languages: z.array(Language).default([]) });
 
-export function mountLanguagesIpc(signedFetch: SignedFetch): void {
+export function mountLanguagesIpc({ signedFetch }: { signedFetch: SignedFetch }): void {
   handleRequest(IPC.languagesList, async () => {
     const answer = await fetchRecord(signedFetch, "/api/languages", LanguagesAnswer);
     return answer?.languages ?? [];

@@ -18,7 +18,7 @@ test("the feed leaves out single rows that can't be read", async () => {
       },
     },
   });
-  mountNotificationsIpc(signedFetch);
+  mountNotificationsIpc({ signedFetch });
   expect(await callMain(IPC.notificationsList)).toEqual([row]);
   answers["GET /api/notifications"] = { json: { notifications: null } };
   expect(await callMain(IPC.notificationsList)).toBeNull();
@@ -29,7 +29,7 @@ test("read marks say whether the service took them", async () => {
     "POST /api/notifications/a%2Fb/read": { json: {} },
     "POST /api/notifications/read-all": { status: 503 },
   });
-  mountNotificationsIpc(signedFetch);
+  mountNotificationsIpc({ signedFetch });
   expect(await callMain(IPC.notificationsMarkRead, { id: "a/b" })).toBe(true);
   expect(await callMain(IPC.notificationsMarkAllRead)).toBe(false);
   expect(await callMain(IPC.notificationsMarkRead, { id: "" })).toBe(false);
@@ -57,7 +57,7 @@ test("one language that can't be read empties the list", async () => {
   const { signedFetch, answers } = await startService({
     "GET /api/languages": { json: { languages: [language] } },
   });
-  mountLanguagesIpc(signedFetch);
+  mountLanguagesIpc({ signedFetch });
   expect(await callMain(IPC.languagesList)).toEqual([language]);
   answers["GET /api/languages"] = { json: { languages: [language, { id: "2" }] } };
   expect(await callMain(IPC.languagesList)).toEqual([]);

@@ -9,7 +9,7 @@ import type { SignedFetch } from "../core/signed-fetch";
 
 const FeedAnswer = z.object({ notifications: z.array(z.unknown()) });
 
-export function mountNotificationsIpc(signedFetch: SignedFetch): void {
+export function mountNotificationsIpc({ signedFetch }: { signedFetch: SignedFetch }): void {
   handleRequest(IPC.notificationsList, async () => {
     const feed = await fetchRecord(signedFetch, "/api/notifications", FeedAnswer);
     if (!feed) return null;

@@ -8,13 +8,14 @@ const PAGE_SIZE = 50;
 
 export function registerReplayIpc({
   store,
-  getActiveContext,
+  resolveIdentity,
 }: {
   store: SessionStore;
-  getActiveContext: () => Promise<ActiveContext | null>;
+  /** The active context or, while the service can't be asked, the last known one. */
+  resolveIdentity: () => Promise<ActiveContext | null>;
 }): void {
   handle(IPC.replayList, { input: ReplayListInput, empty: null }, async (query) => {
-    const context = await getActiveContext();
+    const context = await resolveIdentity();
     if (!context) return null;
     const { cursor: _, limit = PAGE_SIZE, offset = 0, ...filters } = query;
     const rows = store.listReplays(context.userId, context.organizationId, {

@@ -16,18 +16,14 @@ const PAGE_SIZE = 50;
 
 export function registerSessionIpc({
   store,
-  getCurrentUserId,
-  getActiveContext,
   resolveIdentity,
-  fetcher,
+  signedFetch,
   onSaved,
 }: {
   store: SessionStore;
-  getCurrentUserId: () => Promise<string | null>;
-  getActiveContext: () => Promise<ActiveContext | null>;
   /** The active context or, while the service can't be asked, the last known one. */
   resolveIdentity: () => Promise<ActiveContext | null>;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
   onSaved: () => void;
 }): void {
   handle(IPC.sessionSave, { input: SessionSaveInput, empty: false }, async (input) => {
@@ -43,22 +39,22 @@ export function registerSessionIpc({
   });
 
   handle(IPC.sessionList, { input: SessionListInput, empty: null }, async (options) => {
-    const userId = await getCurrentUserId();
-    if (userId === null) return null;
+    const context = await resolveIdentity();
+    if (!context) return null;
     const { limit = PAGE_SIZE, ...filters } = options;
-    const rows = store.listSessions(userId, { ...filters, limit: limit + 1 });
+    const rows = store.listSessions(context.userId, { ...filters, limit: limit + 1 });
     const sessions = rows.slice(0, limit);
     const last = rows.length > limit ? sessions.at(-1) : undefined;
     return { sessions, nextCursor: last ? `${last.ended_at}_${last.session_id}` : null };
   });
 
   handle(IPC.sessionGet, { input: SessionIdInput, empty: null }, async ({ sessionId }) => {
-    const userId = await getCurrentUserId();
-    return userId === null ? null : store.getSession(userId, sessionId);
+    const context = await resolveIdentity();
+    return context && store.getSession(context.userId, sessionId);
   });
 
   handle(IPC.sessionGetLog, { input: SessionIdInput, empty: null }, async ({ sessionId }) => {
-    const context = await getActiveContext();
+    const context = await resolveIdentity();
     if (!context) return null;
     const { userId, organizationId } = context;
     try {
@@ -68,7 +64,7 @@ export function registerSessionIpc({
       if (local) console.error(`[ipc] the keystroke log of ${sessionId} is damaged`);
       if (!store.ownsSessionInContext(userId, organizationId, sessionId)) return null;
 
-      const response = await fetcher(apiPath`/api/sessions/${sessionId}/log`);
+      const response = await signedFetch(apiPath`/api/sessions/${sessionId}/log`);
       if (!response.ok) return null;
       const remote = new Uint8Array(await response.arrayBuffer());
       if (!(await isWholeGzip(remote))) throw new Error("the service's copy is damaged");

@@ -32,26 +32,23 @@ async function setUp() {
   };
   const getActiveContext = async () => state.active;
   const resolveIdentity = async () => state.active ?? state.lastKnown;
-  const getCurrentUserId = async () => state.active?.userId ?? null;
   const onSaved = vi.fn();
-  const fetcher = service.signedFetch;
+  const signedFetch = service.signedFetch;
   registerSessionIpc({
     store,
-    getCurrentUserId,
-    getActiveContext,
     resolveIdentity,
-    fetcher,
+    signedFetch,
     onSaved,
   });
-  registerReplayIpc({ store, getActiveContext });
-  registerStatsIpc({ store, getActiveContext });
+  registerReplayIpc({ store, resolveIdentity });
+  registerStatsIpc({ store, resolveIdentity });
   const syncSessionNow = createSyncSessionNow({
     store,
-    fetcher,
+    signedFetch,
     getActiveContext,
-    keepProfile: (work) => work(),
+    withFixedProfile: (work) => work(),
   });
-  registerSessionReviewIpc({ signedFetch: fetcher, getActiveContext, syncSessionNow });
+  registerSessionReviewIpc({ signedFetch, getActiveContext, syncSessionNow });
   registerCustomTextIpc({ store: createCustomTextStore(raw), resolveIdentity });
 
   const save = async (summary?: Partial<SessionSummary>) => {

@@ -6,18 +6,19 @@ import type { SessionStore } from "./session-store";
 
 export function registerStatsIpc({
   store,
-  getActiveContext,
+  resolveIdentity,
 }: {
   store: SessionStore;
-  getActiveContext: () => Promise<ActiveContext | null>;
+  /** The active context or, while the service can't be asked, the last known one. */
+  resolveIdentity: () => Promise<ActiveContext | null>;
 }): void {
   handle(IPC.statsDaily, { input: StatsDailyInput, empty: null }, async (input) => {
-    const context = await getActiveContext();
+    const context = await resolveIdentity();
     return context && { days: store.listDailyStats(context.userId, context.contextId, input) };
   });
 
   handleRequest(IPC.statsKeys, async () => {
-    const context = await getActiveContext();
+    const context = await resolveIdentity();
     return context && { keys: store.listKeyStats(context.userId, context.contextId) };
   });
 }

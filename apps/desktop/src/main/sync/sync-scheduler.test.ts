@@ -8,11 +8,11 @@ function setUp(steps: Partial<Parameters<typeof createSyncScheduler>[0]> = {}) {
   const worker = { runOnce: vi.fn(async () => ({ accountResolved: true })) };
   const backfill = vi.fn(async () => {});
   const flushAcademy = vi.fn(async () => {});
+  const flushRoadmap = vi.fn(async () => {});
   const clearTimer = vi.fn();
   const scheduler = createSyncScheduler({
     worker,
     backfill,
-    flushAcademy,
     setTimer: (run) => {
       tick = run;
       return "timer" as never;
@@ -20,11 +20,13 @@ function setUp(steps: Partial<Parameters<typeof createSyncScheduler>[0]> = {}) {
     clearTimer,
     ...steps,
   });
+  scheduler.addFlush("roadmap", flushRoadmap);
+  scheduler.addFlush("academy", flushAcademy);
   const runTick = async () => {
     tick();
     await settle();
   };
-  return { scheduler, worker, backfill, flushAcademy, clearTimer, runTick };
+  return { scheduler, worker, backfill, flushRoadmap, flushAcademy, clearTimer, runTick };
 }
 
 describe("createSyncScheduler", () => {
@@ -48,12 +50,10 @@ describe("createSyncScheduler", () => {
   });
 
   test("flushes without an account, and whatever another flush does", async () => {
-    const { scheduler, backfill, flushAcademy } = setUp({
+    const { scheduler, backfill, flushRoadmap, flushAcademy } = setUp({
       worker: { runOnce: async () => ({ accountResolved: false }) },
-      flushRoadmap: async () => {
-        throw new Error("offline");
-      },
     });
+    flushRoadmap.mockRejectedValue(new Error("offline"));
     scheduler.kick();
     await settle();
     expect(backfill).not.toHaveBeenCalled();

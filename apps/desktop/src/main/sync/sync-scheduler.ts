@@ -4,8 +4,6 @@ type Step = () => Promise<unknown>;
 export function createSyncScheduler({
   worker,
   backfill,
-  flushRoadmap,
-  flushAcademy,
   intervalMs = 60_000,
   maxBackfillAttempts = 3,
   setTimer = setInterval,
@@ -13,13 +11,12 @@ export function createSyncScheduler({
 }: {
   worker: { runOnce(): Promise<{ accountResolved: boolean }> };
   backfill: Step;
-  flushRoadmap?: Step;
-  flushAcademy?: Step;
   intervalMs?: number;
   maxBackfillAttempts?: number;
   setTimer?: (tick: () => void, intervalMs: number) => NodeJS.Timeout;
   clearTimer?: (timer: NodeJS.Timeout) => void;
 }) {
+  const flushes = new Map<string, Step>();
   let timer: NodeJS.Timeout | null = null;
   let running = false;
   let backfilled = false;
@@ -40,9 +37,9 @@ export function createSyncScheduler({
     }
   }
 
-  async function flush(name: string, step?: Step): Promise<void> {
+  async function flush(name: string, step: Step): Promise<void> {
     try {
-      await step?.();
+      await step();
     } catch (error) {
       console.warn(`[sync-scheduler] ${name} flush failed`, error);
     }
@@ -54,8 +51,7 @@ export function createSyncScheduler({
     try {
       const { accountResolved } = await worker.runOnce();
       if (accountResolved && !backfilled) await runBackfill();
-      await flush("roadmap", flushRoadmap);
-      await flush("academy", flushAcademy);
+      for (const [name, step] of flushes) await flush(name, step);
     } catch (error) {
       console.error("[sync-scheduler] tick failed", error);
     } finally {
@@ -64,6 +60,8 @@ export function createSyncScheduler({
   }
 
   return {
+    /** Adds a step to the end of every tick; its failure stops none of the others. */
+    addFlush: (name: string, step: Step) => void flushes.set(name, step),
     start(): void {
       void tick();
       timer = setTimer(() => void tick(), intervalMs);

@@ -28,7 +28,7 @@ async function setUp(runs: ReturnType<typeof typedRun>[]) {
   const store = createSessionStore({ raw, logsDir: join(temporaryFolder(), "logs") });
   const { run } = createBackfill({
     store,
-    fetcher: service.signedFetch,
+    signedFetch: service.signedFetch,
     userId: USER,
     isSameUser: () => true,
   });

@@ -19,7 +19,7 @@ const DetailBody = z.object({
 /** Pulls the runs that the service has and this machine hasn't, and their profiles. */
 export function createBackfill({
   store,
-  fetcher,
+  signedFetch,
   userId,
   isSameUser,
   now = Date.now,
@@ -27,7 +27,7 @@ export function createBackfill({
   maxPages = 10_000,
 }: {
   store: SessionStore;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
   userId: string;
   isSameUser: () => boolean;
   now?: () => number;
@@ -35,7 +35,7 @@ export function createBackfill({
   maxPages?: number;
 }) {
   async function getJson(path: string): Promise<{ response: Response; body: unknown }> {
-    const response = await fetcher(path);
+    const response = await signedFetch(path);
     const body: unknown = response.ok ? await response.json() : null;
     // The answer may be the next user's already, whose runs aren't this one's.
     if (!isSameUser()) throw new Error("the user signed out during the backfill");

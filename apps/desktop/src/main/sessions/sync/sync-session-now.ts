@@ -21,15 +21,15 @@ export type SyncSessionNow = (
  */
 export function createSyncSessionNow({
   store,
-  fetcher,
+  signedFetch,
   getActiveContext,
-  keepProfile,
-}: Pick<Identity, "getActiveContext" | "keepProfile"> & {
+  withFixedProfile,
+}: Pick<Identity, "getActiveContext" | "withFixedProfile"> & {
   store: SessionStore;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
 }): SyncSessionNow {
   return (sessionId) =>
-    keepProfile(async () => {
+    withFixedProfile(async () => {
       const context = await getActiveContext();
       if (!context) return "signed_out";
       const { userId, organizationId } = context;
@@ -37,7 +37,7 @@ export function createSyncSessionNow({
       const session = readSession(store, userId, sessionId);
       if (!session) return "session_missing";
       const body = JSON.stringify({ sessions: [toSyncItem(session)] });
-      const response = await fetcher(SYNC_PATH, { method: "POST", body });
+      const response = await signedFetch(SYNC_PATH, { method: "POST", body });
       await response.body?.cancel();
       return response.ok ? "synced" : "sync_failed";
     });

@@ -31,17 +31,17 @@ type Watch = ReturnType<Identity["watch"]>;
 /** Pushes the active profile's runs to the service and, if the user wants that, their logs. */
 export function createSyncWorker({
   store,
-  fetcher,
+  signedFetch,
   watchIdentity,
-  keepProfile,
+  withFixedProfile,
   now = Date.now,
   batchSize = 100,
   logUploadCap = 20,
 }: {
   store: SessionStore;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
   watchIdentity: () => Watch;
-  keepProfile: Identity["keepProfile"];
+  withFixedProfile: Identity["withFixedProfile"];
   now?: () => number;
   batchSize?: number;
   logUploadCap?: number;
@@ -71,7 +71,7 @@ export function createSyncWorker({
   async function pushSessions(profile: Profile, watch: Watch, outcome: SyncRunOutcome) {
     const batch = takeBatch(profile, outcome);
     if (batch.length === 0) return;
-    const answer = await fetchRecord(fetcher, SYNC_PATH, SyncResponseBody, {
+    const answer = await fetchRecord(signedFetch, SYNC_PATH, SyncResponseBody, {
       method: "POST",
       body: JSON.stringify({ sessions: batch.map(({ item }) => item) }),
     });
@@ -118,7 +118,7 @@ export function createSyncWorker({
       const body = await readFile(path);
       if (!(await isWholeGzip(body))) throw new Error("the file is damaged");
       if (!watch.isSameProfile()) return null;
-      const response = await fetcher(apiPath`/api/sessions/${sessionId}/log`, {
+      const response = await signedFetch(apiPath`/api/sessions/${sessionId}/log`, {
         method: "POST",
         body,
       });
@@ -139,7 +139,7 @@ export function createSyncWorker({
       // The service files by cookie: whatever is sent after a sign-out or a profile switch would
       // end up with the next user or profile.
       const watch = watchIdentity();
-      const me = await fetchRecord(fetcher, "/api/me", MeResult);
+      const me = await fetchRecord(signedFetch, "/api/me", MeResult);
       if (!me || !watch.isSameProfile()) return outcome;
       outcome.accountResolved = true;
       const profile = { userId: me.user.id, organizationId: me.activeOrganizationId };
@@ -150,17 +150,17 @@ export function createSyncWorker({
         store.setMeta(legacyKey, "done");
       }
 
-      await keepProfile(async () => {
+      await withFixedProfile(async () => {
         if (watch.isSameProfile()) await pushSessions(profile, watch, outcome);
       });
-      const uploadsLogs = await getReplaySyncEnabled(fetcher);
+      const uploadsLogs = await getReplaySyncEnabled(signedFetch);
       if (uploadsLogs && watch.isSameProfile()) await uploadLogs(profile, watch, outcome);
       return outcome;
     },
   };
 }
 
-async function getReplaySyncEnabled(fetcher: SignedFetch): Promise<boolean> {
-  const preferences = await fetchRecord(fetcher, "/api/me/preferences", PreferencesResult);
+async function getReplaySyncEnabled(signedFetch: SignedFetch): Promise<boolean> {
+  const preferences = await fetchRecord(signedFetch, "/api/me/preferences", PreferencesResult);
   return preferences?.replaySyncEnabled === true;
 }

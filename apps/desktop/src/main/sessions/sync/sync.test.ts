@@ -27,8 +27,8 @@ async function startRealService() {
   const service = await startTestService();
   onTestFinished(() => service.close());
 
-  async function list(fetcher: SignedFetch) {
-    const answer = await (await fetcher("/api/sessions?limit=100")).json();
+  async function list(signedFetch: SignedFetch) {
+    const answer = await (await signedFetch("/api/sessions?limit=100")).json();
     return (answer.sessions as { session_id: string; organization_id: string | null }[]).map(
       ({ session_id, organization_id }) => `${session_id} ${organization_id}`,
     );
@@ -57,7 +57,7 @@ describe("two machines with one account", () => {
     await laptop.backfill();
     expect(await desk.backfill()).toMatchObject({ backfilled: 0 });
 
-    expect((await list(desk.fetcher)).sort()).toEqual(ids.map((id) => `${id} null`).sort());
+    expect((await list(desk.signedFetch)).sort()).toEqual(ids.map((id) => `${id} null`).sort());
     const userId = (await desk.identity.getCurrentUserId()) ?? "";
     for (const { store } of [desk, laptop]) {
       const runs = store.listSessions(userId, { limit: 100 });
@@ -95,7 +95,7 @@ describe("a machine that is killed again and again", () => {
     const here = machine.store.listSessions(userId, { limit: 999 }).map((run) => run.session_id);
     expect(here).toHaveLength(filed);
     expect(here).toEqual(expect.arrayContaining(told.trim().split("\n")));
-    expect((await list(machine.fetcher)).sort()).toEqual(here.map((id) => `${id} null`).sort());
+    expect((await list(machine.signedFetch)).sort()).toEqual(here.map((id) => `${id} null`).sort());
     expect(await createFresh(cookie).backfill()).toMatchObject({ backfilled: filed });
   });
 });
@@ -118,7 +118,7 @@ describe("a user who leaves in the middle of a sync", () => {
     };
     leaveAt("/api/me");
     expect(await machine.worker.runOnce()).toMatchObject({ accountResolved: false, pushed: 0 });
-    expect(await list(machine.fetcher)).toEqual([]);
+    expect(await list(machine.signedFetch)).toEqual([]);
 
     machine.session.cookie = await signIn("ada");
     leaveAt(PREFERENCES);
@@ -163,7 +163,7 @@ describe("a user who leaves in the middle of a sync", () => {
     await machine.worker.runOnce();
     await switched;
     expect(await machine.identity.getActiveContext()).toMatchObject({ organizationId: club });
-    expect((await list(machine.fetcher)).sort()).toEqual(
+    expect((await list(machine.signedFetch)).sort()).toEqual(
       [`${id} null`, `${inClub} ${club}`, `${late} null`].sort(),
     );
   });
@@ -185,9 +185,9 @@ async function setUpWorker(batchSize?: number) {
   const watchIdentity = () => ({ isSameUser: () => true, isSameProfile: () => true });
   const worker = createSyncWorker({
     store,
-    fetcher: service.signedFetch,
+    signedFetch: service.signedFetch,
     watchIdentity,
-    keepProfile: (work) => work(),
+    withFixedProfile: (work) => work(),
     ...(batchSize && { batchSize }),
   });
   const file = (text?: string) => {

@@ -1,0 +1,79 @@
+import { join } from "node:path";
+import { app } from "electron";
+import { CONFIG } from "../shared/environment";
+import type { Auth } from "./auth/auth";
+import { createAccessSnapshot } from "./core/access-snapshot";
+import { createApiClient } from "./core/api-client";
+import { createIdentity } from "./core/identity";
+import { createSignedFetch, createSignedWsHeaders, socketUrl } from "./core/signed-fetch";
+import { createLocalDatabase } from "./database/local-database";
+import type { DeepLinks } from "./deep-links/setup-deep-link";
+import { createSessionStore } from "./sessions/session-store";
+import { createBackfill } from "./sessions/sync/session-backfill";
+import { createSyncSessionNow } from "./sessions/sync/sync-session-now";
+import { createSyncWorker } from "./sessions/sync/sync-worker";
+import { createSyncScheduler } from "./sync/sync-scheduler";
+
+export type AppContext = ReturnType<typeof createAppContext>;
+
+/** What all features build on. What one feature needs of another has its place here too. */
+export function createAppContext(deps: {
+  auth: Auth;
+  deepLinks: DeepLinks;
+  accessHeaders: Record<string, string>;
+}) {
+  const { auth, deepLinks, accessHeaders } = deps;
+  const userData = app.getPath("userData");
+  const { lazyStore } = createLocalDatabase(() => userData);
+
+  const service = { ...CONFIG, accessHeaders, getCookie: auth.getCookie };
+  const signedFetch = createSignedFetch(service);
+  const { apiGet, apiGetBytes } = createApiClient(signedFetch);
+  const identity = createIdentity({
+    apiGet,
+    accessSnapshot: lazyStore(({ raw }) => createAccessSnapshot(raw)),
+  });
+  const { getActiveContext, getCurrentUserId, resolveIdentity, withFixedProfile } = identity;
+
+  // Opened at once: an app that can't keep runs must not start.
+  const sessionStore = lazyStore(({ raw, folder }) =>
+    createSessionStore({ raw, logsDir: join(folder, "logs") }),
+  )();
+  const runs = { store: sessionStore, signedFetch };
+
+  return {
+    auth,
+    deepLinks,
+    /** The folder of everything that the app keeps on this machine. */
+    userData,
+    /** A getter of a feature's own store, built on its first use over the one database. */
+    lazyStore,
+
+    signedFetch,
+    apiGet,
+    apiGetBytes,
+    /** With `signedWsHeaders`, what a `createReconnectingSocket` needs. */
+    socketUrl: (path: string) => socketUrl(path, CONFIG.apiBaseUrl),
+    signedWsHeaders: createSignedWsHeaders(service),
+
+    /** The user and profile of this moment, asked of the service; null when it can't be asked. */
+    getActiveContext,
+    getCurrentUserId,
+    /** The same, or the last known ones while the service can't be asked: for what lies here. */
+    resolveIdentity,
+    identity,
+
+    sessionStore,
+    /** Pushes one run at once, for what the service is to do with it next. */
+    syncSessionNow: createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile }),
+    /** `kick` it after local work was filed; a feature's own part is its `onSyncTick`. */
+    sync: createSyncScheduler({
+      worker: createSyncWorker({ ...runs, watchIdentity: identity.watch, withFixedProfile }),
+      backfill: async () => {
+        const { isSameUser } = identity.watch();
+        const userId = await getCurrentUserId();
+        if (userId !== null) await createBackfill({ ...runs, userId, isSameUser }).run();
+      },
+    }),
+  };
+}

@@ -1,0 +1,39 @@
+import { startPreferenceSync } from "./account-hub/start-preference-sync";
+import { startAds } from "./ads/start-ads";
+import { mountConfigIpc } from "./app/config-ipc";
+import { startAccount } from "./app/start-account";
+import { mountWindowIpc } from "./app/window-ipc";
+import { mountBadgeIpc } from "./badges/badges-ipc";
+import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
+import type { Feature } from "./feature";
+import { startFeatureFlags } from "./feature-flags/start-feature-flags";
+import { mountLanguagesIpc } from "./languages/languages-ipc";
+import {
+  mountNotificationAttentionIpc,
+  mountNotificationsIpc,
+} from "./notifications/notifications-ipc";
+import { startCustomTexts } from "./sessions/start-custom-texts";
+import { startSessions } from "./sessions/start-sessions";
+import { startSync } from "./sync/start-sync";
+
+/**
+ * Every feature of the main process, under the name that it has in the log. The order binds: so
+ * they start, hear of events, push their work at a sync and stop before the app quits.
+ */
+export const FEATURES: Record<string, Feature> = {
+  config: mountConfigIpc,
+  account: startAccount,
+  window: mountWindowIpc,
+  sessions: startSessions,
+  customTexts: startCustomTexts,
+  preferenceSync: startPreferenceSync,
+  badges: mountBadgeIpc,
+  notifications: mountNotificationsIpc,
+  notificationAttention: mountNotificationAttentionIpc,
+  languages: mountLanguagesIpc,
+  featureFlags: startFeatureFlags,
+  ads: startAds,
+  deepLinks: mountDeepLinkIpc,
+  // The last one: its first run needs all the others in place.
+  sync: startSync,
+};

@@ -1,0 +1,14 @@
+import type { AppContext } from "../app-context";
+import { registerReplayIpc } from "./replay-ipc";
+import { registerSessionIpc } from "./session-ipc";
+import { registerSessionReviewIpc } from "./session-review-ipc";
+import { registerStatsIpc } from "./stats-ipc";
+
+/** Mounts all calls about typed runs. */
+export function startSessions(context: AppContext): void {
+  const { sessionStore: store, resolveIdentity, signedFetch, sync } = context;
+  registerSessionIpc({ store, resolveIdentity, signedFetch, onSaved: sync.kick });
+  registerReplayIpc({ store, resolveIdentity });
+  registerStatsIpc({ store, resolveIdentity });
+  registerSessionReviewIpc(context);
+}
