@@ -1,0 +1,3 @@
+import type { WrittenLesson } from "../course-types";
+
+export const STAGE_1_LESSONS: readonly WrittenLesson[] = [];
