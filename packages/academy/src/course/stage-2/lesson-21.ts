@@ -20,11 +20,11 @@ export const lesson21: WrittenLesson = {
     {
       kind: "isolate",
       label: "Hold, strike, let go",
-      note: "Stretch the right little finger down past the slash to Shift and hold it there. Strike the letter with the left hand, then let go of both. A letter that comes out small means Shift was late or left early.",
+      note: "Stretch the right little finger down past the slash to Shift and hold it there. Strike the letter with the left hand, then let go of both. If a letter is marked wrong, Shift probably came late or left early.",
       body: [
-        "fF dD sS aA gG fF dD sS",
-        "rR eE wW qQ tT rR eE wW",
-        "vV cC xX zZ bB vV cC zZ",
+        "ffF ddD ssS aaA ggG ffF",
+        "rrR eeE wwW qqQ ttT rrR",
+        "vvV ccC xxX zzZ bbB vvV",
         "As At Be By Do Go So To We",
       ],
     },

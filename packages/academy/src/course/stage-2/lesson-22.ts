@@ -19,13 +19,14 @@ export const lesson22: WrittenLesson = {
     },
     {
       kind: "isolate",
-      label: "Initials",
-      note: "From A, reach down and out to Shift; on keyboards with an extra key beside Z, reach past that one. Let go before the full stop. If you see > instead, the left hand is still holding on.",
+      label: "Capital, then let go",
+      note: "From A, reach down and out to Shift; on keyboards with an extra key beside Z, reach past that one. Let go before the full stop: with Shift still down, that key types > instead.",
       body: [
         "J. K. L. H. J. L. K. H.",
-        "U. I. O. P. Y. I. U. P.",
-        "N. M. N. J. M. K. N. L.",
-        "He Hi If In Is It Me My No Of Oh On Or Up Us",
+        "Hilly Jolly Lumpy Milky Oily Pink",
+        "Union Noon Pupil Only Kiln Yolk",
+        "You Hunk Lily Puppy Knoll Yoyo",
+        "If I Is It In My No Of On Or Up Us",
       ],
     },
     {

@@ -20,11 +20,12 @@ export const lesson24: WrittenLesson = {
     {
       kind: "isolate",
       label: "One key to the right",
-      note: "Step across, tap, step back. The next key out is Enter on many keyboards, so keep the step small. If the whole hand slides along, hold J down lightly in your mind and try the line again.",
+      note: "Step across, tap, step back. The next key out is Enter on many keyboards, so keep the step small. If the index finger has lost J, the whole hand went along.",
       body: [
         ";' ;' ';' ;'; ';' ;' ;';",
         "I'm I'd I'll I've we'd we'll we've",
         "he's she's it's who's that's here's",
+        "fish 'n' chips, rock 'n' roll, two o'clock",
       ],
     },
     {

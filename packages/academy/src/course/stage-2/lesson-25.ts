@@ -21,10 +21,10 @@ export const lesson25: WrittenLesson = {
       label: "Three on the right, one on the left",
       note: 'Left Shift for : " and ?, as they\'re struck by the right hand. The exclamation mark is Shift and 1: right Shift, and the left little finger climbs past Q to the top row. On British keyboards " is Shift and 2.',
       body: [
-        ';: ;: \'" \'" /? /? :"? ?":',
-        "Who? Me? You? Why? When?",
-        "a! q! a! Aha! Ah! Hooray!",
-        '"Yes" "No" "Both" "Neither"',
+        ";;:: ''\"\" //?? ;;:: ''\"\"",
+        "What? Where? Which? Whose?",
+        "aa!! aa!! Aha! Bravo! Hooray!",
+        '"Perhaps" "Never" "Neither"',
       ],
     },
     {
@@ -41,7 +41,7 @@ export const lesson25: WrittenLesson = {
     {
       kind: "timed",
       label: "Lost property",
-      note: "At the end of speech the order is always the same: last word, mark, quote, Enter. The mark and the quote often share one hold of Shift.",
+      note: 'When speech ends in ?" one hold of the left Shift serves both marks. When it ends in !" the hands change over between them, so give that one time.',
       body: [
         '"Lost property, good morning!"',
         '"Good morning. Has anybody handed in a trombone?"',

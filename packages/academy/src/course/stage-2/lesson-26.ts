@@ -10,7 +10,7 @@ export const lesson26: WrittenLesson = {
     {
       kind: "warmup",
       label: "Up to P and home",
-      note: "The hyphen is on the top row of all, above P and one to the right. It's the longest reach so far for the right little finger, and it starts on a road you know: from the semicolon up to P.",
+      note: "The hyphen is on the top row of all, above P and one to the right. That's a long way up for the right little finger, and the first half of it is a road you know: from the semicolon to P.",
       body: [
         'Pip popped up: "Pepper? Paprika? Poppy seeds?"',
         '"People!" shouted Pop. "Please, pass the plates!"',
@@ -35,7 +35,7 @@ export const lesson26: WrittenLesson = {
       body: [
         "Did they re-sign the goalkeeper, or did he resign?",
         "A man-eating fish is a fish. A man eating fish is at lunch.",
-        "My left-handed mother-in-law runs a well-known tea-room.",
+        "My left-handed mother-in-law wrote a well-known cookery book.",
         "Her half-sister is re-covering the sofa and recovering from it.",
       ],
     },
@@ -46,8 +46,8 @@ export const lesson26: WrittenLesson = {
       body: [
         "Free to a good home: one half-finished canoe.",
         "It was a father-and-son project - the son has since moved out.",
-        "The left-hand side is water-tight. The right-hand side is not.",
-        "It comes with a hand-made paddle and a dog-eared how-to book.",
+        "The left-hand side is sea-green. The right-hand side is see-through.",
+        "It comes with a second-hand paddle and a dog-eared how-to book.",
         "Some pages are missing - so are some parts of the canoe.",
         "Suits a good-natured person who lives far from water.",
       ],

@@ -31,7 +31,7 @@ export const lesson27: WrittenLesson = {
     {
       kind: "timed",
       label: "The harp",
-      note: "All the marks so far, in a scene with two voices. If one of them makes you look down, finish the line, then strike that one mark a few times with your eyes up.",
+      note: "All the marks so far, in a scene with two voices. If one of them makes you look down, note which, and run the drill of its lesson once more tomorrow.",
       body: [
         "The guard had one rule: nobody touches the harp.",
         '"Why not?" asked a boy with jam on his hands.',

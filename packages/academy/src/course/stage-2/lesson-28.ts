@@ -10,21 +10,22 @@ export const lesson28: WrittenLesson = {
     {
       kind: "warmup",
       label: "Index fingers only",
-      note: "The digits are two rows above home, and each belongs to the finger below it. The index fingers get two each. Every letter of the first two lines is theirs, to loosen them for the climb.",
+      note: "The digits are two rows above home, and each belongs to the finger below it. The index fingers get two each. Every letter below is theirs, to loosen them for the climb.",
       body: [
         "thumb rhythm myth hymn fury turf",
         "Ruth hung my rug. My truth hurt Burt.",
-        "But try my gym, Murray: my hut by the bay is free.",
+        "But, Ruth: try my hut, try my gym, hum my hymn.",
       ],
     },
     {
       kind: "isolate",
       label: "Up two rows and back",
-      note: "4 and 5 for the left, 6 and 7 for the right. The columns lean to the left, so 4 is over R and 7 over U; 6 is the long one. Go up in one movement, without a stop on the row between.",
+      note: "F, R, 4 is one slanting line and J, U, 7 another, both leaning left. 5 and 6 lie between them, and 6 is the long reach. Go up in one movement, without a stop on the row between.",
       body: [
-        "f4f j7j f4f j7j f5f j6j f5f j6j",
-        "4 forks 5 flutes 6 jars 7 jugs",
-        "47 74 56 65 45 67 54 76 4567 7654",
+        "f44f j77j f55f j66j f44f j77j",
+        "4 forks, 5 flutes, 6 jars, 7 jugs",
+        "44 77 55 66 47 74 56 65",
+        "buy 4, get 5; fry 6, try 7",
       ],
     },
     {

@@ -10,7 +10,7 @@ export const lesson29: WrittenLesson = {
     {
       kind: "warmup",
       label: "Middle fingers, then old digits",
-      note: "The middle fingers are the longest, so their digits come easiest: D goes up to 3, K up to 8. Loosen them on E and I, and greet the four digits you have.",
+      note: "The middle fingers are the longest, so their digits come easiest: D goes up to 3, K up to 8. Loosen them on E and I, with the four digits you have in between.",
       body: [
         "Eddie decided: iced cider, diced kiwi.",
         "Nick picked 45 chickens; Cindy checked 67 eggs.",
@@ -20,17 +20,18 @@ export const lesson29: WrittenLesson = {
     {
       kind: "isolate",
       label: "Straight up from D and K",
-      note: "The finger uncurls up to the digit and curls back. The wrist has nothing to do here; if it rises, you're reaching with the arm.",
+      note: "The finger uncurls up to the digit and curls back, and the hand hardly stirs. Try it once in the air over the keys before you start.",
       body: [
-        "de3 ki8 de3 ki8 3ed 8ik 3ed 8ik",
-        "33 88 38 83 338 883 383 838",
-        "3 dice, 8 kings, 83 deer, 38 kites",
+        "de3 ki8 de33 ki88 de333 ki888",
+        "3 dice, 8 kings, 33 deer, 88 kites",
+        "33 88 333 888 38 83",
+        "at 8, 3 cats; at 38, 8 cats; at 83, enough cats",
       ],
     },
     {
       kind: "blend",
       label: "Sizes and scores",
-      note: "Now six digits can turn up. 3 and 8 look alike on a tired evening, so let the eyes take the number in before the hand leaves home.",
+      note: "In a score like 8-3 the right hand goes up twice, for the 8 and for the hyphen. Let it stay up there between the two; it saves a trip.",
       body: [
         "Shoes 38, hat 58, sleeve 63: a person of parts.",
         "We won 8-3, lost 3-8 and drew 3-3, all in 48 hours.",

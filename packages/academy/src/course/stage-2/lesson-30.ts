@@ -20,11 +20,12 @@ export const lesson30: WrittenLesson = {
     {
       kind: "isolate",
       label: "From S to 2, from L to 9",
-      note: "The most common slip is the digit next door: 3 for 2, 8 for 9. It comes from reaching straight up. The column leans left, so aim a little to the left.",
+      note: "The slip to expect is the digit one to the right: 3 for 2, 0 for 9. It comes from reaching straight up. The columns lean left, so aim a little to the left.",
       body: [
-        "sw2 lo9 sw2 lo9 2ws 9ol 2ws 9ol",
-        "22 99 29 92 292 929 229 992",
-        "2 swans, 9 lions, 29 snails, 92 lemons",
+        "sw2s lo9l sw22s lo99l",
+        "22 swans, 99 lemons, 2 sows, 9 lions",
+        "was 2, now 9; was 9, now 22",
+        "29 92 299 922",
       ],
     },
     {
@@ -41,7 +42,7 @@ export const lesson30: WrittenLesson = {
     {
       kind: "timed",
       label: "An overdue book",
-      note: "A letter with sums in it. Check a figure as you type it, while it can still be mended with one stroke; at the end it's harder to see.",
+      note: "A letter with sums in it. Check each figure as you type it. A wrong letter gives itself away later; a wrong digit looks as good as the right one.",
       body: [
         "Dear Mr Larsson,",
         'Your book "Swift Sailing" is now 29 weeks late.',

@@ -10,11 +10,11 @@ export const lesson31: WrittenLesson = {
     {
       kind: "warmup",
       label: "Pairs that make eleven",
-      note: "The digits were taught in mirrored pairs, and each pair adds up to eleven. That tells you where any digit is. Today the little fingers add the last two.",
+      note: "You learned the digits in mirrored pairs, the same finger on each hand, and each pair adds up to eleven. The last pair, 1 and 0, goes to the little fingers and makes only one.",
       body: [
-        "29 38 47 56 65 74 83 92",
         "2 and 9, 3 and 8, 4 and 7, 5 and 6",
-        "Size 29, shelf 38, box 47, hook 56: it's a spare key.",
+        "Shelf 29, box 38, bag 47: it's the spare key to shed 56.",
+        "92 steps down, 83 steps back, as the shed was locked from inside",
       ],
     },
     {
@@ -22,9 +22,10 @@ export const lesson31: WrittenLesson = {
       label: "The two ends of the row",
       note: "From A up past Q to 1, from the semicolon up past P to 0. Let each hand rise with its finger. A small l is no 1 and a capital O no 0, though some old typewriters left the 1 out and made do with the l.",
       body: [
-        "aq1 ;p0 aq1 ;p0 1qa 0p; 1qa 0p;",
-        "10 01 100 110 101 011 1001 1010",
-        "1 l 1 l 0 O 0 O 10 lo 01 Ol",
+        "aq1a ;p0; aq11 ;p00",
+        "100 owls, 1 lily, 10 lions, 0 olives",
+        "1 quilt, 11 aprons, 10 pillows, 0 sleep",
+        "10 100 1000 11 110 1100",
       ],
     },
     {
@@ -35,7 +36,7 @@ export const lesson31: WrittenLesson = {
         "Room 101 is on floor 10. Room 110 is a cupboard.",
         "The lift holds 10 people or 1 piano.",
         "Call 0110 from 10:00 to 11:10, or knock.",
-        "In 1001 nights she told 1 story too many to count.",
+        "She told stories for 1001 nights, and he asked for 1 more.",
       ],
     },
     {

@@ -21,19 +21,21 @@ export const lesson33: WrittenLesson = {
       label: "@ # $ % with the right Shift",
       note: "The left hand climbs, so the right one holds. They lie on 2, 3, 4 and 5. A British keyboard has @ beside the semicolon and # next to Enter; use the keys as yours prints them.",
       body: [
-        "2@ 3# 4$ 5% 2@ 3# 4$ 5%",
-        "@ana @ben #1 #22 $3 $45 6% 70%",
-        "$5 @ 20% #3 $8 @ 15% #4",
+        "22@@ 33## 44$$ 55%%",
+        "@home @work @school #tea #cake #monday",
+        "$44 a pot, $4 a cup, 5% off on Fridays",
+        "100% sure, 50% right, $0 won",
       ],
     },
     {
       kind: "isolate",
       label: "^ & * ( ) with the left Shift",
-      note: "The right hand's turn, on 6, 7, 8, 9 and 0. The brackets lie side by side: ring finger opens, little finger closes, and Shift can stay down only if nothing stands between them.",
+      note: "The right hand's turn, on 6, 7, 8, 9 and 0. The round brackets lie side by side: the ring finger opens, the little finger closes, and Shift comes up for the words in between.",
       body: [
-        "6^ 7& 8* 9( 0) 6^ 7& 8* 9( 0)",
-        "(a) (b) (c) you & me & (maybe) Lee",
-        "2^3 5^2 9* 10* (1) (20) ()",
+        "66^^ 77&& 88** 99(( 00))",
+        "salt & pepper & (perhaps) a few chips",
+        "open daily* (*except today)",
+        "(^.^) is a cat; (*.*) is a cat that has seen a dog",
       ],
     },
     {
@@ -42,15 +44,15 @@ export const lesson33: WrittenLesson = {
       note: "Before the line starts, look through it for the odd characters. A sign you've seen coming costs half of one that jumps out at you.",
       body: [
         "Invoice #302: $48.50, less 10% (paid in coins)",
-        "Write to lost&found@example.com, or ask Ana @ the front desk.",
-        "B&B, 2 rooms* from $65 (* one of them is the shed)",
-        "2^10 is 1024, which is why computers like it.",
+        "Umbrella lost? Write to umbrellas@example.com (24 hours).",
+        "B&B, 2 rooms* from $65 (*one of them is the shed)",
+        "2^10 is 1024: close enough to 1000 to start arguments.",
       ],
     },
     {
       kind: "timed",
       label: "Which finger works hardest?",
-      note: "Percentages run digit, digit, sign: let go of Shift before the space. The figures are counts of English text, and they explain why some of your fingers get tired first.",
+      note: "Percentages run digit, digit, sign: let go of Shift before the space. The figures are counts of English text, and may tell you why some of your fingers tire first.",
       body: [
         "Q: Which letter do we type most? A: E (12.7%).",
         "Then come T (9.1%) & A (8.2%). Z hardly gets up.",

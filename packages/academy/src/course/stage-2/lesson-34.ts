@@ -14,7 +14,7 @@ export const lesson34: WrittenLesson = {
       body: [
         "Pack (1) the map, (2) the plums, (3) Philip.",
         "Perhaps (just perhaps) we'll stop (for soup).",
-        "Pia (49) & Paolo (50) were (and are) happy.",
+        "Pia (and Paolo) were (and are) happy.",
       ],
     },
     {
@@ -22,9 +22,9 @@ export const lesson34: WrittenLesson = {
       label: "Square ones, right of P",
       note: "The little finger goes up as if for P and lands one key further for [, two for ]. No Shift. Move the hand a little for the second; the finger alone won't get there cleanly.",
       body: [
-        "p[ p] p[ p] [p] [;] [p] [;]",
-        "[a] [b] [c] [1] [2] [3] [10]",
-        "[yes] [no] [sic] [see page 9]",
+        "p[[ p]] p[[ p]] [[ ]]",
+        "[apple] [plum] [pear] [none of these]",
+        "[laughs] [leaves the room] [comes back]",
       ],
     },
     {
@@ -32,9 +32,10 @@ export const lesson34: WrittenLesson = {
       label: "Braces and angles, with Shift",
       note: "With the left Shift held, the same two keys give { and }. The comma and the full stop turn into < and >, middle finger and ring finger. You've probably met > by accident already.",
       body: [
-        "[{ ]} [{ ]} {p} {;} {1} {22}",
-        ",< .> ,< .> <k> <l> <8> <99>",
-        "{name} <town> {date} <time>",
+        "[[{{ ]]}} ,,<< ..>>",
+        "{first name} {street} {favourite soup}",
+        "<begin> <pause for applause> <end>",
+        "mouse < cat < dog < mouse with a plan",
       ],
     },
     {

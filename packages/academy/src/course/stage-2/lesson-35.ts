@@ -22,19 +22,21 @@ export const lesson35: WrittenLesson = {
       label: "= and +, then the underscore",
       note: "Equals is next to the hyphen, on its right. With the left Shift held it turns into +, and the hyphen into _. Go up with the hand, strike, and let J bring you home.",
       body: [
-        "-= -= =- =+ =+ -_ -_ =+-_",
-        "1+1=2 3+4=7 9-5=4 10-8=2",
-        "my_file old_file new_file_2",
+        "--== ==++ --__ ==++",
+        "bread + butter = breakfast",
+        "old_list + new_list = long_list",
+        "1 + 1 = 2, and some years later 3 or 4",
       ],
     },
     {
       kind: "isolate",
       label: "\\ | and the other corner, ` ~",
-      note: "Backslash is above Enter, | is the same key with Shift. The grave accent is at the top left, beside 1; with Shift it's ~. Keyboards differ most here: if yours puts them elsewhere, look once and learn its way.",
+      note: "Backslash is above Enter, | is the same key with Shift. The grave accent is at the top left, beside 1; with Shift it's ~. Keyboards differ most here: look once where yours has them. If ` or ~ waits for another key, press Space.",
       body: [
-        "]\\ ]\\ \\| \\| a\\b c|d \\o/",
-        "1` 1` `~ `~ `a` `b` ~5 ~60",
-        "a\\b\\c | d\\e\\f | `g` | ~h",
+        "]]\\\\ \\\\|| 11`` ``~~",
+        "attic\\boxes\\hats | cellar\\boxes\\more_hats",
+        "~60 guests, ~7 chairs",
+        "the word `chair` was not in the plan",
       ],
     },
     {
@@ -45,8 +47,7 @@ export const lesson35: WrittenLesson = {
         "2 cups + 1 cup = 1 pot | serves ~4",
         "D:\\music\\old_tapes\\side_b",
         "www.example.com/tea/how_to",
-        "half + half = 1, unless it's pizza",
-        "Press ` by mistake = nothing happens. Press it again = ``",
+        "13 stairs + 1 that isn't there = 1 sprained ankle",
       ],
     },
     {

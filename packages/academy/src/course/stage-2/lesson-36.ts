@@ -38,9 +38,9 @@ export const lesson36: WrittenLesson = {
     {
       kind: "blend",
       label: "Backspace on purpose",
-      note: "At the end of the first three lines type one letter too many and take it back with Backspace (⌫): little finger up to the corner, hand going along. Three slips are all the accuracy target can spare, so do it only there.",
+      note: "At the end of the first three lines type one letter too many and take it back with Backspace (⌫): little finger up to the corner, hand going along. Mended slips still count against accuracy, so stop at three.",
       body: [
-        "A slip caught at once costs one stroke.",
+        "A slip caught at once costs two strokes.",
         "A slip caught a line later costs the whole line.",
         "So mend what you feel, and feel for it early.",
         "Your fingers know before you do: after a wrong key they slow down.",

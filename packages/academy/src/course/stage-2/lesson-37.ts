@@ -32,7 +32,7 @@ export const lesson37: WrittenLesson = {
     {
       kind: "timed",
       label: "Why Shift is called Shift",
-      note: "The lines break in the middle of sentences, as on a printed page. Look over to the next line while your little finger is still on its way to Enter.",
+      note: "The lines break in the middle of sentences, as on a printed page. Send your eyes over to the next line while the little finger is still on its way to Enter.",
       body: [
         "One of the first typewriters on sale wrote in capitals only.",
         "Later machines put two letters on every type bar, a small one",
