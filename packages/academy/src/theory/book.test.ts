@@ -197,10 +197,13 @@ describe.each(chapters)("$chapter", (chapter) => {
       expect(share, `answers at place ${place}`).toBeGreaterThan(0.15);
       expect(share, `answers at place ${place}`).toBeLessThan(0.36);
     }
-    const longest = quiz.filter(({ options, answerIndex }) =>
-      options.every((option) => option.length <= (options[answerIndex]?.length ?? 0)),
+    const standOut = quiz.filter(({ options, answerIndex }) =>
+      options.every(
+        (option, index) =>
+          index === answerIndex || option.length + 3 < (options[answerIndex]?.length ?? 0),
+      ),
     );
-    expect(longest.length / quiz.length, "right answers that are the longest").toBeLessThan(0.36);
+    expect(standOut.length / quiz.length, "answers that stand out by length").toBeLessThan(0.25);
   });
 });
 
