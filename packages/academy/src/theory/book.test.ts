@@ -197,6 +197,9 @@ describe.each(chapters)("$chapter", (chapter) => {
       expect(share, `answers at place ${place}`).toBeGreaterThan(0.15);
       expect(share, `answers at place ${place}`).toBeLessThan(0.36);
     }
+    const places = quiz.map(({ answerIndex }) => answerIndex);
+    const repeated = places.filter((place, index) => place === places[index + 1]);
+    expect(repeated.length, "answers at the place of the one before").toBeGreaterThan(0);
     const standOut = quiz.filter(({ options, answerIndex }) =>
       options.every(
         (option, index) =>
@@ -342,9 +345,10 @@ test("no two questions, passages or paragraphs are near-copies", async () => {
         ]),
         ...sections.flatMap(({ id, blocks }) =>
           blocks.flatMap((block) =>
-            textsIn(block).flatMap(({ text }) =>
-              text.length > 80 ? { name: `${id}: ${text.slice(0, 30)}`, text } : [],
-            ),
+            textsIn(block).flatMap(({ text: markup }) => {
+              const text = markup.replace(/<[^>]*>/g, " ");
+              return text.length > 80 ? { name: `${id}: ${text.slice(0, 30)}`, text } : [];
+            }),
           ),
         ),
       ];

@@ -22,11 +22,11 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt: "How have most of today's typists come by their way of typing?",
     options: [
       "From lessons they had at school",
+      "From using a keyboard until it worked",
       "From a course that an employer paid for",
       "From a parent who typed for a living",
-      "From using a keyboard until it worked",
     ],
-    answerIndex: 3,
+    answerIndex: 1,
     explanation:
       "That's why you'll see everything from two fingers to ten in one office. A home-made method is still a practised one, so expect it to put up a fight when you replace it.",
   },
@@ -35,12 +35,12 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     sectionId: "ch1-s2",
     prompt: "What do fast typists do in about half of all their strokes?",
     options: [
-      "Press the next key before the last one is up",
       "Bring the finger home before the next key",
       "Glance one word back to catch a mistake",
+      "Press the next key before the last one is up",
       "Hit the key harder to be sure that it counts",
     ],
-    answerIndex: 0,
+    answerIndex: 2,
     explanation:
       'The overlap comes by itself once each finger knows early that it\'s next. If you force it, expect letters in the wrong order, "teh" above all.',
   },
@@ -50,12 +50,12 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt:
       "You copy a text through a narrow window that shows only the next five characters. What happens to a practised typist's speed?",
     options: [
+      "It stays about where it was before",
       "It falls to about half of what it was",
       "It rises, since there's less to distract",
-      "It stays about where it was before",
       "It holds for short words and then breaks",
     ],
-    answerIndex: 2,
+    answerIndex: 0,
     explanation:
       "Five are enough to keep the fingers supplied. The head holds more than that, though: when the text vanished altogether, typists went on for about 13 characters.",
   },
@@ -66,11 +66,11 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
       'You press C with your middle finger in "nice" and with your index finger in "cat". What does the habit cost you?',
     options: [
       "One of the two fingers is weaker and slows the key",
-      "Neither finger can set off until you've chosen one",
       "The hand has to turn further for one of the words",
       "The wrong finger wears out sooner on a long day",
+      "Neither finger can set off until you've chosen one",
     ],
-    answerIndex: 1,
+    answerIndex: 3,
     explanation:
       "The choice takes no effort you'd notice, only time, and you pay it at every C. Which finger you settle on probably matters less than settling.",
   },
@@ -81,13 +81,13 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
       "A self-taught typist with six fingers and a trained one with ten copy the same page. What do the studies lead you to expect?",
     options: [
       "The trained one wins by a wide margin",
+      "The trained one leads by little or nothing",
       "The self-taught one wins on short words",
       "The trained one is slower but more exact",
-      "The trained one leads by little or nothing",
     ],
-    answerIndex: 3,
+    answerIndex: 1,
     explanation:
-      "The largest lead measured was 80 words a minute to 72. On a 400-word email that's worth about half a minute, so speed alone would be a thin reason for this course.",
+      "The one study that found a lead put it at 80 words a minute to 72. On a 400-word email that's worth about half a minute, so speed alone would be a thin reason for this course.",
   },
   {
     id: "ch1-q7",
@@ -95,12 +95,12 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt:
       "You lay a tea towel over your hands and type on in your usual six-finger way. What is likely?",
     options: [
-      "Speed drops by more than a third",
       "Speed stays, but the errors double",
       "Speed drops for a line and recovers",
       "Speed rises, as you stop checking",
+      "Speed drops by more than a third",
     ],
-    answerIndex: 0,
+    answerIndex: 3,
     explanation:
       "In the study it went from 72 words a minute to about 45. Try it today and note the figure: it shows how much of your typing your eyes are doing, and it's a good one to beat.",
   },
@@ -110,14 +110,14 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt:
       "Somebody types fast but can't tell you which key is to the left of V. What does that show?",
     options: [
+      "Their skill isn't stored as a picture",
       "They must find that key by looking",
       "They left out a part of the course",
-      "Their skill isn't stored as a picture",
       "Their memory for letters is fading",
     ],
-    answerIndex: 2,
+    answerIndex: 0,
     explanation:
-      'Ask the hand instead: type "vice" on the tabletop and feel which key lies just left of the V. It is C, and you knew it all along.',
+      'Ask the hand instead: type "vice" on the tabletop and watch where the C goes. The movement is there even when the picture isn\'t.',
   },
   {
     id: "ch1-q9",
@@ -126,11 +126,11 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
       "Software secretly repairs your typing errors before they reach the screen. What do you and your fingers make of it?",
     options: [
       "You feel something odd, and your fingers slow down",
-      "You believe the screen, yet your fingers slow down",
       "You believe the screen, and your fingers carry on",
       "You feel something odd, yet your fingers carry on",
+      "You believe the screen, yet your fingers slow down",
     ],
-    answerIndex: 1,
+    answerIndex: 3,
     explanation:
       "The eye judges the screen and the hand judges the stroke. So when your rhythm stumbles for no reason you can see, read the last word again.",
   },
@@ -154,12 +154,12 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt:
       "McGurrin, typing by touch, won the contest of 1888. Why does that prove little about touch typing?",
     options: [
+      "His opponent had typed blind as well",
       "He had chosen the text himself",
       "He looked at the keys near the end",
       "His machine was newer than the other",
-      "His opponent had typed blind as well",
     ],
-    answerIndex: 3,
+    answerIndex: 0,
     explanation:
       "If both men could do it, it can't explain who won. A week later the gap at the top was 95.8 words a minute to 95.2, which is no gap at all.",
   },
@@ -170,11 +170,11 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
       "Dvorak's home row holds 71% of the letters in English text and QWERTY's 34%. What follows from these two figures alone?",
     options: [
       "Its users reach higher speeds",
-      "Its users make fewer mistakes",
       "Its users' fingers travel less",
+      "Its users make fewer mistakes",
       "Its users' wrists are safer",
     ],
-    answerIndex: 2,
+    answerIndex: 1,
     explanation:
       "Travel is only one of the costs, and fast typists hide much of it by starting the next stroke early. To learn about speed you have to time people.",
   },
@@ -183,12 +183,12 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     sectionId: "ch1-s6",
     prompt: "Why do the first tests in favour of Dvorak's layout convince so few people?",
     options: [
-      "They were run by the man who held the patent",
       "They compared children with trained typists",
       "They were made on machines without a motor",
+      "They were run by the man who held the patent",
       "They measured errors but never measured speed",
     ],
-    answerIndex: 0,
+    answerIndex: 2,
     explanation:
       "He needn't have cheated: somebody who hopes for a result tends to find it. The test of 1956, run by others, found no worthwhile gain, and its fairness is disputed in turn.",
   },
@@ -205,7 +205,7 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     ],
     answerIndex: 2,
     explanation:
-      "The more the hours were spread, the fewer were needed. The study went no lower than one hour a day, so the half-hour is a reasonable guess beyond what was tested.",
+      "Their skill came cheaper the more days it was spread over. The study went no lower than one hour a day, so the half-hour is a reasonable guess beyond what was tested.",
   },
   {
     id: "ch1-q15",
@@ -213,13 +213,13 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     prompt: "What did the postal workers with the most efficient timetable think of it?",
     options: [
       "They liked it better than the others liked theirs",
-      "They liked it less than the others liked theirs",
       "They liked it at first and lost patience later",
       "They liked it only once they saw their results",
+      "They liked it less than the others liked theirs",
     ],
-    answerIndex: 1,
+    answerIndex: 3,
     explanation:
-      "They counted in days, and in days they came last. Count the hours you've practised, and your own progress will look better and be judged more fairly.",
+      "They counted in days, and in days they came last. Count the hours you've practised, and you'll judge your own progress more fairly.",
   },
   {
     id: "ch1-q16",
@@ -228,10 +228,10 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     options: [
       "Their fingers forget the outer keys first",
       "Their hands get tired in the new position",
-      "Their new speed stops growing after a month",
       "Their old way is quicker on any given day",
+      "Their new speed stops growing after a month",
     ],
-    answerIndex: 3,
+    answerIndex: 2,
     explanation:
       "The bargain is bad over a month, but the email is due now. It helps to decide in advance where the new way applies, such as the first message of each morning.",
   },
@@ -248,6 +248,6 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     ],
     answerIndex: 0,
     explanation:
-      "About 30% of the speed goes. In one small study, pupils who had got to 20 words a minute mostly still typed by touch two years later, while slower ones often didn't, so 20 is a good place to stop if you must.",
+      "Some speed goes, and one study put it at 30%. In one small study pupils who had got to 20 words a minute mostly kept it for two years, and slower ones often didn't, so if you must stop, get to 20 first.",
   },
 ];

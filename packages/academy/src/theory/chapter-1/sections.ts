@@ -140,7 +140,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
         {
           type: "evidence",
           grade: "Evidence gap",
-          text: "We know of no large, independent trial on modern keyboards. Another layout may suit you better, and some people enjoy the change. Nobody can promise you that it's faster.",
+          text: "There seems to be no large, independent trial on modern keyboards. Another layout may suit you better, and some people enjoy the change. Nobody can promise you that it's faster.",
         },
       ],
     },
@@ -150,7 +150,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "p",
-          text: "You may be tempted to get this over with: one long weekend, one sore neck, done. In the 1970s British postal workers who had to learn a keyboard were put on different timetables. Some trained for one hour a day, others for four.",
+          text: "There's a free Saturday coming, and you could get this over with: one long day, one sore neck, done. In the 1970s British postal workers who had to learn a keyboard were put on different timetables. Some trained for one hour a day, others for four.",
         },
         {
           type: "bignum",

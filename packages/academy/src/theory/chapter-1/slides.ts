@@ -169,7 +169,7 @@ export const SLIDES_CH1: readonly SectionSlide[] = [
           feel: "You forget the fingers.",
         },
       ],
-      kicker: "For weeks your old way will be quicker. That's when most people go back to it.",
+      kicker: "For weeks your old way will be quicker. That's when people go back to it.",
     },
   },
 ];

@@ -8,11 +8,11 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
       "Monday you practise at a desk, Tuesday in bed, Wednesday on a train. What does that do to your typing?",
     options: [
       "It strains the back before long",
-      "It trains the hands to adapt sooner",
       "It makes every key harder to find",
+      "It trains the hands to adapt sooner",
       "It changes little, as the keys don't move",
     ],
-    answerIndex: 2,
+    answerIndex: 1,
     explanation:
       "Your fingers learn the way from where the hands are, and each place starts them somewhere else. Once the method is firm you can take it on the train.",
   },
@@ -50,11 +50,11 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt: "You've found a position in which nothing hurts. What should you do with it?",
     options: [
       "Hold it for as long as you can",
-      "Leave it before it gets stiff",
       "Use it for typing and nothing else",
+      "Leave it before it gets stiff",
       "Check it against an upright one",
     ],
-    answerIndex: 1,
+    answerIndex: 2,
     explanation:
       "A comfortable position is the easiest one to forget about, which is how an hour goes by in it. Put the phone or the printer out of reach and you'll be made to move.",
   },
@@ -63,12 +63,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s2",
     prompt: "If no posture suits everybody, what are the measurements in this chapter for?",
     options: [
-      "They give you a neutral place to start from",
       "They set the limits that you mustn't go past",
       "They describe how the fastest typists sit",
       "They show what trials have found to be safe",
+      "They give you a neutral place to start from",
     ],
-    answerIndex: 0,
+    answerIndex: 3,
     explanation:
       "They come from comfort and mechanics, and few trials have put them to the test. If you're very tall or very short, trust your joints before the table.",
   },
@@ -78,11 +78,11 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt: "You wear bifocals and tip your head back to read the screen. What would you change?",
     options: [
       "Move the screen further away",
-      "Raise the screen a little",
       "Lower the screen a little",
+      "Raise the screen a little",
       "Move the chair a little closer",
     ],
-    answerIndex: 2,
+    answerIndex: 1,
     explanation:
       "You read through the lower half of the lenses, so the text has to come down to them. The usual advice, top edge at eye height, is for people without that line across their glasses.",
   },
@@ -109,12 +109,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     options: [
       "The screen an arm's length away",
       "Top edge of the screen at eye height",
-      "The forearms and the hands in one line",
       "The head level and facing forward",
+      "The forearms and the hands in one line",
     ],
-    answerIndex: 3,
+    answerIndex: 2,
     explanation:
-      "Put the screen you read most in the middle, whichever is the larger or newer. The one for mail and music can have the side.",
+      "Put the screen you read most in the middle, even if the other one is larger. The one for mail and music can have the side.",
   },
   {
     id: "ch2-q9",
@@ -137,10 +137,10 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     options: [
       "They stay in the air above the keys",
       "They rest on the inside of the wrists",
-      "They rest on the heels of the palms",
       "They press lightly on the home row",
+      "They rest on the heels of the palms",
     ],
-    answerIndex: 2,
+    answerIndex: 3,
     explanation:
       "The heel of the palm is padded and the wrist isn't: tendons and a nerve run just under the skin there. Holding the hands up while nothing is typed only tires the shoulders.",
   },
@@ -149,12 +149,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s5",
     prompt: "A shop says that its wrist rest prevents injury. What can you say to that?",
     options: [
-      "Trials bear it out for heavy typists",
       "The studies of it contradict each other",
+      "Trials bear it out for heavy typists",
       "Trials show that it does more harm",
       "Nobody has ever studied the question",
     ],
-    answerIndex: 1,
+    answerIndex: 0,
     explanation:
       "One small test did find less work for the shoulders. That's comfort, which is worth paying for, and it isn't what the box promises.",
   },
@@ -179,12 +179,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt:
       "You've raised the chair so that your hands meet the keys, and now your heels are off the floor. What next?",
     options: [
-      "Put something under your feet",
       "Lower the chair about halfway",
       "Sit nearer the edge of the seat",
+      "Put something under your feet",
       "Tuck your feet under the chair",
     ],
-    answerIndex: 0,
+    answerIndex: 2,
     explanation:
       "If the chair goes down, the desk is too high again and your shoulders make up the difference. Desks are often built for somebody taller than you; boxes are free.",
   },
@@ -207,12 +207,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s6",
     prompt: "What may you fairly expect from setting up your desk with care?",
     options: [
-      "Less risk of an injury in later years",
       "More comfort while you're sitting there",
+      "Less risk of an injury in later years",
       "A higher speed from the first day on",
       "Fewer days off work with a bad back",
     ],
-    answerIndex: 1,
+    answerIndex: 0,
     explanation:
       "The other three may happen, but of 15 trials on injury and pain only one was well enough made to trust. Comfort you can judge for yourself, this afternoon.",
   },
@@ -222,26 +222,26 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt:
       "A friend swaps a keyboard with 2 mm of travel for one with 4 mm. What will the speed test show?",
     options: [
+      "No difference that you could put down to travel",
       "A clear gain, as the keys give more feedback",
       "A clear loss, as the fingers have further to go",
       "A gain in speed that's paid for with errors",
-      "No difference that you could put down to travel",
     ],
-    answerIndex: 3,
+    answerIndex: 0,
     explanation:
-      "That's what a test of 2, 2.5 and 4 mm found. New keyboards do get people to practise, and if your friend speeds up, that's the likelier cause.",
+      "That's what a test of 2, 2.5 and 4 mm found. If your friend does speed up, ask how much more typing the new toy has led to.",
   },
   {
     id: "ch2-q17",
     sectionId: "ch2-s7",
     prompt: "Which keyboard would cost you the most typing?",
     options: [
-      "One drawn on a sheet of glass",
       "One with keys 17 mm apart",
+      "One drawn on a sheet of glass",
       "One with very short travel",
       "One that slopes away from you",
     ],
-    answerIndex: 0,
+    answerIndex: 1,
     explanation:
       "A key that moves tells the finger that it has done its work. On glass only the eye can confirm it, which is the habit you're trying to lose.",
   },
@@ -253,10 +253,10 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     options: [
       "The height of the keys above the desk",
       "The width of the keyboard as a whole",
-      "The distance between two key centres",
       "The force it takes to press a key down",
+      "The distance between two key centres",
     ],
-    answerIndex: 2,
+    answerIndex: 3,
     explanation:
       "Men with large fingers typed as well at 17 mm as at 19, and worse at 16. Take a ruler to the shop and measure from Q to P: nine steps, so 153 mm or more will do.",
   },
@@ -266,12 +266,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt:
       "You learned on a keyboard with a flat Enter and now type on one with a tall Enter. Which fingers will miss?",
     options: [
-      "The index fingers, on the middle columns",
       "The little fingers, at the outer edges",
+      "The index fingers, on the middle columns",
       "The thumbs, on a shorter space bar",
       "The ring fingers, in the bottom row",
     ],
-    answerIndex: 1,
+    answerIndex: 0,
     explanation:
       "Both forms have the letters in the same places, but on the European one an extra key stands before Enter and another before the left Shift. If you get a stray backslash for a capital, that's why.",
   },
@@ -294,12 +294,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s8",
     prompt: "What happened when people with painful hands used split keyboards for six months?",
     options: [
-      "Some had less pain, with no change in the findings",
       "Most had less pain, and the findings improved too",
       "Few had less pain, although the findings improved",
+      "Some had less pain, with no change in the findings",
       "None had less pain, and a few of them had more",
     ],
-    answerIndex: 0,
+    answerIndex: 2,
     explanation:
       "Feeling better counts, even when an examination can't show why. The test says nothing about people without pain, and they're the ones most advertisements speak to.",
   },
@@ -308,12 +308,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s9",
     prompt: "You have four hours at the screen ahead. Which plan follows the official advice?",
     options: [
+      "Five minutes off in every hour",
       "Half an hour off in the middle",
       "Twenty minutes off every two hours",
-      "Five minutes off in every hour",
       "No break, and an early finish",
     ],
-    answerIndex: 2,
+    answerIndex: 0,
     explanation:
       "A break works better before you need it than after. Other work away from the screen counts too, so save up the phone calls and the filing.",
   },
@@ -330,7 +330,7 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     ],
     answerIndex: 1,
     explanation:
-      "Twenty minutes of an eight-hour day is about 4%, and people seem to win that back by being fresher. It's a useful sum to have ready for a manager.",
+      "Twenty minutes of an eight-hour day is about 4%, and it was won back somewhere in the rest. That's a useful sum to have ready for a manager.",
   },
   {
     id: "ch2-q24",
@@ -339,11 +339,11 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
       "After a week of lessons your fingertips tingle in the evening, and it hasn't gone by morning. What now?",
     options: [
       "Halve the sessions until it goes",
+      "Stop typing and see a doctor",
       "Change to a softer keyboard",
       "Type on, more slowly than before",
-      "Stop typing and see a doctor",
     ],
-    answerIndex: 3,
+    answerIndex: 1,
     explanation:
       "Tingling that stays can come from a nerve, and nerves are best looked at early. Note which fingers it is: it's the first thing you'll be asked.",
   },
@@ -353,12 +353,12 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     prompt:
       "Your forearms are tired after every lesson, and nothing else is wrong. What do you try first?",
     options: [
-      "Pressing the keys more softly",
       "A screen that stands higher up",
       "Longer lessons on fewer days",
+      "Pressing the keys more softly",
       "A wrist rest, used as you type",
     ],
-    answerIndex: 0,
+    answerIndex: 2,
     explanation:
       "A key needs the weight of an egg, and beginners often give it several. Listen to yourself: if the typing can be heard in the next room, there's your answer.",
   },

@@ -46,11 +46,7 @@ export const THEORY_CH2: { sections: readonly TheorySection[] } = {
           head: ["Part", "Target", "Source"],
           body: [
             {
-              cells: [
-                "Head",
-                "Level and facing forward, so that the neck carries it upright",
-                "OSHA",
-              ],
+              cells: ["Head", "Level and facing forward", "OSHA"],
             },
             {
               cells: ["Shoulders", "Loose, with the upper arms hanging down", "OSHA"],
@@ -74,7 +70,7 @@ export const THEORY_CH2: { sections: readonly TheorySection[] } = {
               cells: [
                 "Seat edge",
                 "About 5 cm short of the back of the knee",
-                "California State University asks for 5–10 cm, the figure's sources for less",
+                "California State University asks for 5–10 cm, the drawing above for 1–5",
               ],
             },
             {
@@ -139,7 +135,7 @@ export const THEORY_CH2: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "p",
-          text: "Go in this order, because each step sets the height for the next. You're doing it to be comfortable. In 15 trials with over 2,000 office workers, changes like these were tested against pain and injury, and only one of the trials was sound enough to lean on, so anybody who promises you protection is guessing.",
+          text: "Go in this order, because each step sets the height for the next. Do it to be comfortable. Whether it also prevents pain has been tested in 15 trials with over 2,000 office workers, and only one of them was sound enough to lean on. Anybody who promises you protection is guessing.",
         },
         {
           type: "numlist",
@@ -214,7 +210,7 @@ export const THEORY_CH2: { sections: readonly TheorySection[] } = {
             {
               cells: [
                 'A wide, flat <span class="k">Enter</span> and a long left <span class="k">Shift</span>',
-                "The American form (ANSI). Both keys are next door to the little fingers' own.",
+                "The American form (ANSI). Both keys start where the little fingers' own characters end.",
               ],
             },
             {
@@ -272,7 +268,7 @@ export const THEORY_CH2: { sections: readonly TheorySection[] } = {
         },
         {
           type: "p",
-          text: "You may fear for your output. In two studies office workers got four extra five-minute breaks a day, had less discomfort, and got as much done. A later review of six trials was less impressed: the evidence was poor, and breaks may do nothing for pain. They cost you nothing, at any rate.",
+          text: "And the work? In two studies office workers got four extra five-minute breaks a day, had less discomfort, and got as much done. A later review of six trials was less impressed: the evidence was poor, and breaks may do nothing for pain. They cost you nothing, at any rate.",
         },
       ],
     },

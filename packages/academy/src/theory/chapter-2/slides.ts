@@ -4,7 +4,7 @@ export const SLIDES_CH2: readonly SectionSlide[] = [
   {
     sectionId: "ch2-s1",
     eyebrow: "Chapter Two",
-    headline: "Ten minutes of moving furniture",
+    headline: "Start with the furniture",
     standfirst: "The keys are easier to find when your hands arrive from the same place every day.",
     accent: "teal",
     mark: "swash",
