@@ -11,9 +11,9 @@ export const lesson42: WrittenLesson = {
       label: "Drumming on the table",
       note: "Some pairs never leave one hand: ER, AS, ON. Let two fingers fall in turn, the way you drum on a table while somebody looks for their keys. The wrist has nothing to do here, so check that it does nothing.",
       body: [
-        "Were there any onions in the stew, or only the one?",
-        "My aunt said it was a great event, and rather a short one.",
-        "We looked as sad as wet dogs on a station platform.",
+        "A hare is born with its eyes open and its coat on.",
+        "A rabbit is born bare and blind, in a warm hole.",
+        "By early summer both of them are out in the grass.",
       ],
     },
     {

@@ -12,7 +12,7 @@ export const lesson44: WrittenLesson = {
       note: "Long words end in the same few ways: -ING, -TION, -MENT. Once an ending runs by itself, your eyes can leave for the next word while the fingers finish this one. Here, look away from each long word as soon as you reach its ending.",
       body: [
         "The announcement was long, and the explanation longer.",
-        "Everything was running according to the information.",
+        "There was a growing suspicion in the waiting room.",
         "Only one thing was missing from the station: the train.",
       ],
     },

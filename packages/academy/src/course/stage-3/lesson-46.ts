@@ -8,12 +8,12 @@ export const lesson46: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "The lodger's supper",
-      note: "In ED, LO or KI the same finger has to strike both keys, so nothing can overlap and the finger must travel. Curl it or stretch it, and leave the hand where it is. You will meet ED more than any other: listen for it here.",
+      label: "Under the white coat",
+      note: "In ED, LO or KI the same finger has to strike both keys, so nothing can overlap and the finger must travel. Curl it or stretch it, and leave the hand where it is. ED is the one you will meet most, since stories are told in the past.",
       body: [
-        "The lodger needed a candle and a cold supper.",
-        "He liked old cheese, sliced, with a pickled onion.",
-        "Nobody asked what he did in the cellar.",
+        "Under its white coat a polar bear has black skin.",
+        "Each hair is clear, like ice, and has no colour of its own.",
+        "Its nose is black as well, and can find a seal below the snow.",
       ],
     },
     {
@@ -44,8 +44,8 @@ export const lesson46: WrittenLesson = {
         "offered to buy it. Then, one cold December evening, it ticked. The",
         "children stopped eating. Father looked at the clock and declared that",
         "something must have moved inside. Slowly, he opened the door. A mouse",
-        "looked out, annoyed, and closed it again. The next day they decided",
-        "to oil the hinges for her, and nobody asked the clock for the time.",
+        "looked out, annoyed, and closed it again. The next day they oiled the",
+        "hinges for her, and went on asking the neighbours for the time.",
       ],
     },
   ],

@@ -8,7 +8,7 @@ export const lesson47: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Breakfast under the drum",
+      label: "Lunch with the drummer",
       note: "Each index finger looks after six letters, so it meets itself more often than any other finger: UN, MY, TR, FR. Turn it sideways from the knuckle and keep the little finger on its home key. That one is the anchor.",
       body: [
         "My number is up, said the drummer, and went to lunch.",
@@ -49,8 +49,7 @@ export const lesson47: WrittenLesson = {
         "Thursday. A large man brought me a plum tart and an apology.",
         "Friday. The drummer is ill. It is much too quiet.",
         "Saturday. I offered to hold the sticks, just for one number.",
-        "Sunday. We are after a bigger room. My turn to write to",
-        "the new people underneath.",
+        "Sunday. The people underneath us have sent a friendly note.",
       ],
     },
   ],

@@ -34,7 +34,7 @@ export const lesson49: WrittenLesson = {
     {
       kind: "burst",
       label: "Five words and a breath",
-      note: "Each line is five ordinary words. Read all five, then type them without looking at the text again. Go through the list that way first, then take Repeat and run it without pauses.",
+      note: "Each line is five ordinary words. Take them at a run: one glance a word, no going back, and what you fumble stays fumbled. Then take Repeat and do it again, clean enough to pass.",
       body: [
         "never trust a quiet kitchen",
         "bring water for the horses",
@@ -44,7 +44,7 @@ export const lesson49: WrittenLesson = {
         "cold hands make slow work",
         "ask the woman in yellow",
         "both boats came home late",
-        "nobody eats the green ones",
+        "who ate the green ones",
         "the doctor sang all evening",
       ],
     },

@@ -9,7 +9,7 @@ export const lesson51: WrittenLesson = {
     {
       kind: "warmup",
       label: "Once upon a time, and so on",
-      note: "People stop for a moment at every space without noticing it. Yet OF THE or AS WELL AS is one thing to say, so make it one thing to type. The thumb falls in with the fingers and nobody waits for it.",
+      note: "People stop for a moment at every space without noticing it. Yet OF THE or AS WELL AS is one thing to say, so make it one thing to type. The thumb falls in with the fingers, and the space takes no time of its own.",
       body: [
         "Once upon a time, in the middle of the night,",
         "there was a knock at the door of the inn.",

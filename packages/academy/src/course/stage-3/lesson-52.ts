@@ -9,7 +9,7 @@ export const lesson52: WrittenLesson = {
     {
       kind: "warmup",
       label: "Seven sweaters",
-      note: "Fast typists press the next key before they have let go of the last one, in about half of their strokes. Nobody teaches them that; it comes once the fingers stop waiting. Play this legato, as a pianist would say: no air between the notes.",
+      note: "Fast typists press the next key before they have let go of the last one, in about half of their strokes. It comes by itself once the fingers stop waiting for each other. Play this legato, as a pianist would say: no air between the notes.",
       body: [
         "Were there seven sweaters in the drawer, or eleven?",
         "Either answer is fewer than my sister was hoping for.",
@@ -73,8 +73,7 @@ export const lesson52: WrittenLesson = {
         "pianist has to hide it. The trick is to keep each key down until the",
         "next one has spoken, so that the end of one note is covered by the",
         "start of another. Teachers call it legato, which is Italian for tied",
-        "together. Played well, a row of hammer blows turns into a song, and",
-        "the listener would swear that nobody had struck anything at all.",
+        "together. Played well, a row of hammer blows turns into a song.",
       ],
     },
   ],

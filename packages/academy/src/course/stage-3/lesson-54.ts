@@ -34,7 +34,7 @@ export const lesson54: WrittenLesson = {
     {
       kind: "burst",
       label: "Read, look away, type",
-      note: "Read a whole line, then look at the wall and type it. The line stays in your head longer than you expect. It shows you how little looking the fingers need, and how early the eyes can leave.",
+      note: "Read a whole line, then look at the wall and type it. The line stays in your head longer than you expect. So your eyes can leave early. Tried it? Then pass the list in the usual way.",
       body: [
         "the cat owns the good chair",
         "rain stopped play at four",
@@ -51,7 +51,7 @@ export const lesson54: WrittenLesson = {
     {
       kind: "timed",
       label: "From the train window",
-      note: "The text tells you where to put your eyes, which saves me doing it. Try it as you go: rest them a word beyond the caret, and trust what the hands do behind your back.",
+      note: "The text tells you where to put your eyes. Try it as you go: rest them a word beyond the caret, and leave the hands to finish what you have already read.",
       body: [
         "Sit by the window of a train and look straight down at the gravel. It",
         "is a blur, and after a minute you feel ill. Now lift your eyes to the",

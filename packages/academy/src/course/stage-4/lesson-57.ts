@@ -9,7 +9,7 @@ export const lesson57: WrittenLesson = {
     {
       kind: "warmup",
       label: "Where does it hurt?",
-      note: "In the largest typing test so far the average was 52 words a minute, and you have passed 60. The time you still lose is lost in a few places of your own, and today you find them. Warm up first, so that the results don't show cold hands.",
+      note: "Among 168,000 volunteers in one typing test the average was 52 words a minute, and you have passed 60. The time you still lose is lost in a few places of your own, and today you find them. Warm up first, so that the results don't show cold hands.",
       body: [
         '"Where does it hurt?" asked the doctor.',
         '"At the letter B," said the typist, "and sometimes behind the comma."',
@@ -33,8 +33,8 @@ export const lesson57: WrittenLesson = {
         "The first question was easy: which animal is just a horse in pyjamas? The",
         "zebras looked vexed. Question five concerned the size of an ox, and",
         "question six the exact weight of its brain. It had gone very quiet when a",
-        "monkey jumped on to the box of prizes and began to wave. Nobody had asked",
-        "him. He pointed at the professor, then at the jaguar, whose cage, it now",
+        "monkey jumped on to the box of prizes and began to wave. He had not been",
+        "asked. He pointed at the professor, then at the jaguar, whose cage, it now",
         "appeared, was open. The quiz was adjourned. When the jaguar had been",
         "coaxed home with half a pork pie, the judge gave the monkey first prize, a",
         "jar of quince jelly, for the only answer that anybody would remember.",

@@ -29,7 +29,7 @@ export const lesson58: WrittenLesson = {
         "Bob's baby rabbit nibbled a big blue cabbage.",
         "Cecil can catch a cricket ball in a copper colander.",
         "Jack and Jill just enjoy objecting to the judge.",
-        "Kate kept a drunken duck in the back of the kiosk.",
+        "Kate kept a black duck in the back of the kiosk.",
         "Pip the puppy popped up under a pile of paper plates.",
         "The queen asked a quiet question about squash.",
         "Eve drove seven lively vans over five rivers.",

@@ -8,12 +8,12 @@ export const lesson60: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Downhill",
+      label: "Fast, and not for long",
       note: "For a few seconds you can type faster than you can type. Short sprints show your fingers what the next speed feels like, and ordinary text feels slow afterwards. They are spice: a few minutes a day, with plain careful typing around them.",
       body: [
-        "Run down a hill and your legs find a speed they didn't know they had.",
-        "At the bottom they keep it for a few steps.",
-        "Then they remember who they are.",
+        "A cheetah is the fastest runner on land, though not for long.",
+        "After a short chase it is so badly out of breath",
+        "that it has to rest before it can eat what it has caught.",
       ],
     },
     {

@@ -9,11 +9,11 @@ export const lesson61: WrittenLesson = {
     {
       kind: "warmup",
       label: "The speed of a horse",
-      note: "Yesterday you ran, today you hold back. Choose a pace a little under your best and stay on it, through easy words and awkward ones. At that pace you have time to notice things, and what you notice is how you improve.",
+      note: "Last time you ran, today you hold back. Choose a pace a little under your best and stay on it, through easy words and awkward ones. At that pace you have time to notice which words make you hesitate.",
       body: [
         "A canal boat moves at the speed of a horse that is thinking.",
         "You can step off, buy an egg from the farmer, and step on again.",
-        "Nobody has ever arrived early by canal, or out of breath.",
+        "You will arrive late, but not out of breath.",
       ],
     },
     {

@@ -30,7 +30,7 @@ export const lesson64: WrittenLesson = {
         "The evening was quiet, and not, as we said, quite.",
         "Thanks go to all who filled in the form from the bank.",
         "The talk on martial arts will help no one with marital ones.",
-        "The editor has resigned. He has not re-signed.",
+        "The front seats are reserved. They have not been reversed.",
       ],
     },
     {

@@ -8,12 +8,12 @@ export const lesson72: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "One more time, slowly",
+      label: "Old acquaintances",
       note: "This is the last lesson, and its target is a speed that few people ever reach. There is no date on it. If you type 80 clean words a minute without looking, you have what you came for, and this page will wait for the rest.",
       body: [
-        "Two small ridges, one under each index finger.",
-        "That is all the map you were ever given,",
-        "and you have found your way here in the dark.",
+        "The quick brown fox has retired to the country.",
+        "The lazy dog still sleeps beside the gate.",
+        "In the mornings they nod to each other, and neither of them jumps.",
       ],
     },
     {
@@ -22,16 +22,15 @@ export const lesson72: WrittenLesson = {
       note: "The words are plain and the sentences run straight, so that only your typing is tested. Don't chase the figure. Think of the person the letter is for.",
       body: [
         "Dear friend, you are about to put your fingers on two small ridges and",
-        "feel rather foolish. I did. For the first week you will be slower than",
-        "you have ever been, and there will be a voice that tells you to go back",
-        "to the old way, just for today, because there is so much to do. It is a",
-        "kind voice, and it is wrong. Let the letter come out late, and let it",
-        "come from the right finger. One evening you will be thinking about what",
-        "to say, and you will look up and find that you have said it. Nobody",
-        "will notice. There is no music, and no one comes to the door. But from",
-        "then on the keys are gone, and there is only you and the page. I would",
-        "like to tell you that it is hard, so that you could be proud of me. It",
-        "was a little every day. That was all it was. Now look up, and begin.",
+        "feel rather foolish. I did. For the first week you will be slower than you",
+        "have ever been, and there will be a voice that tells you to go back to the",
+        "old way, just for today, because there is so much to do. It is a kind",
+        "voice, and it is wrong. Let the letter come out late, and let it come from",
+        "the right finger. One evening you will be thinking about what to say, and",
+        "you will look up and find that you have said it. No bell will ring for it.",
+        "But from then on the keys are gone, and there is only you and the page. I",
+        "would like to tell you that it is hard, so that you could be proud of me.",
+        "It was a little every day. That was all it was. Now look up, and begin.",
       ],
     },
     {
