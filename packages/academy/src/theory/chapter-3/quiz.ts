@@ -9,21 +9,17 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
     options: ["H J K L", "K L ; '", "J K L ;", "J K L P"],
     answerIndex: 2,
     explanation:
-      'H is a reach for the index finger, though many hands settle there. One key too far to the left, your right hand types "hello" as "gekki".',
+      "The index fingers leave a gap of two keys between them, G and H, and each reaches sideways for its own. If your hands touch, one of them has wandered.",
   },
   {
     id: "ch3-q2",
     sectionId: "ch3-s1",
-    prompt: "Why is one colour enough for both thumbs?",
-    options: [
-      "They have the same key to press",
-      "They never type in the same word",
-      "They lie under the palms, unseen",
-      "They only press keys by accident",
-    ],
+    prompt:
+      'By mistake your left middle finger sits on F, with the others beside it. What do you get when you type "sad"?',
+    options: ["dsf", "wqe", "l;k", "xzc"],
     answerIndex: 0,
     explanation:
-      "Most people always use the same thumb for the space bar and have never noticed which. Look at the shine on yours: it tells you.",
+      "Every finger did its job, one key too far to the right. When a whole line turns to nonsense, look for a hand in the wrong place before you blame your typing.",
   },
   {
     id: "ch3-q3",
@@ -32,21 +28,21 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
     options: ["letter", "street", "winter", "sisters"],
     answerIndex: 1,
     explanation:
-      "QWERTY gives the left hand 59 of every 100 letters, so whole words fall to it. If you are right-handed, your weaker hand does most of the typing.",
+      "QWERTY gives the left hand 59 of every 100 letters, so whole words fall to it. If you're right-handed, your weaker hand does most of the typing.",
   },
   {
     id: "ch3-q4",
     sectionId: "ch3-s2",
-    prompt: "You have always typed C with your left index finger. Whose key is it here?",
+    prompt: "You've always typed B with your right index finger. Whose key is it here?",
     options: [
-      "The left ring finger's",
-      "The left index finger's",
-      "Whichever finger is nearer",
+      "The right index finger's",
       "The left middle finger's",
+      "Whichever finger is nearer",
+      "The left index finger's",
     ],
     answerIndex: 3,
     explanation:
-      'The index finger already has six letters to look after, and V is next door. If it takes C as well, it has to strike twice running in a word like "active".',
+      "B lies almost exactly halfway between F and J, so this is custom more than anatomy. What you gain is that B stops being a choice.",
   },
   {
     id: "ch3-q5",
@@ -126,7 +122,7 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
     ],
     answerIndex: 1,
     explanation:
-      "The beat has to suit your slowest pair, so all the others wait for it. As a brake, that can be useful for a minute when you are rushing and missing keys.",
+      "The beat has to suit your slowest pair, so all the others wait for it. As a brake, that can be useful for a minute when you're rushing and missing keys.",
   },
   {
     id: "ch3-q11",
@@ -154,7 +150,7 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
     ],
     answerIndex: 2,
     explanation:
-      "It is full of th, he and er, which turn up in nearly every sentence. Lines of rare letters feel like harder work, and that is easily taken for better practice.",
+      "It's full of th, he and er, which turn up in nearly every sentence. Lines of rare letters feel like harder work, and that's easily taken for better practice.",
   },
   {
     id: "ch3-q13",
@@ -168,7 +164,7 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
     ],
     answerIndex: 1,
     explanation:
-      "That is why your results list weak pairs as well as weak keys. A letter can be quick after one neighbour and slow after another.",
+      "That's why your results list weak pairs as well as weak keys. A letter can be quick after one neighbour and slow after another.",
   },
   {
     id: "ch3-q14",

@@ -39,7 +39,7 @@ export const THEORY_CH3: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "p",
-          text: 'Type a <span class="k">T</span> and watch your left hand. If the whole hand went, it now has to find its way home, and you will look down to help it. Send one finger instead. The ridges on <span class="k">F</span> and <span class="k">J</span> tell you where home is, and a hand that never left needn\'t ask.',
+          text: 'Type a <span class="k">T</span> and watch your left hand. If the whole hand went, it now has to find its way home, and you\'ll look down to help it. Send one finger instead. The ridges on <span class="k">F</span> and <span class="k">J</span> tell you where home is, and a hand that never left needn\'t ask.',
         },
         {
           type: "figure",
@@ -122,7 +122,7 @@ export const THEORY_CH3: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "p",
-          text: 'Once you know the keys, the time goes into getting from one to the next. English is kind about this, for it uses a few pairs over and over. <span class="mono">th</span> and <span class="mono">he</span> alone make up one pair in fifteen, and <span class="mono">in</span>, <span class="mono">er</span>, <span class="mono">re</span> and <span class="mono">an</span> follow close behind. A minute spent on <span class="mono">th</span> comes back to you in every line you will ever write. A minute on <span class="mono">qu</span> has to wait for the next queue.',
+          text: 'Once you know the keys, the time goes into getting from one to the next. English is kind about this, because it uses a few pairs over and over. <span class="mono">th</span> and <span class="mono">he</span> alone make up one pair in fifteen, and <span class="mono">in</span>, <span class="mono">er</span>, <span class="mono">re</span> and <span class="mono">an</span> follow close behind. A minute spent on <span class="mono">th</span> comes back to you in every line you\'ll ever write. A minute on <span class="mono">qu</span> has to wait for the next queue.',
         },
       ],
     },

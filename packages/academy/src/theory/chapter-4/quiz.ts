@@ -18,16 +18,16 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
   {
     id: "ch4-q2",
     sectionId: "ch4-s1",
-    prompt: "You can spare an hour a week for practice. How do you spend it?",
+    prompt: "You want to lose the habit of looking down. What does most of the work?",
     options: [
-      "One hour on Sunday, when it's quiet",
-      "Half an hour on Saturday and on Sunday",
-      "An hour whenever you feel like it",
-      "Ten minutes a day, with one day off",
+      "A firm decision never to look again",
+      "A keyboard without letters on its keys",
+      "A month in which you hardly type at all",
+      "A little typing by touch on every day",
     ],
     answerIndex: 3,
     explanation:
-      "One explanation is that each return makes you dig out what you'd half forgotten, and that the digging makes it last. In one long session there's nothing to dig for.",
+      "An old habit isn't wiped out. A newer one gets there first, so expect the old one back for a visit when you're tired or in a hurry.",
   },
   {
     id: "ch4-q3",
@@ -175,12 +175,12 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
     sectionId: "ch4-s5",
     prompt: "You mended every mistake, and the text is perfect. What does your accuracy say?",
     options: [
-      "100%, because nothing wrong is left",
-      "100%, less a little for the lost time",
       "Less than 100%, as wrong strokes count",
+      "100%, less a little for the lost time",
+      "100%, because nothing wrong is left",
       "Less than 100%, as Backspace is an error",
     ],
-    answerIndex: 2,
+    answerIndex: 0,
     explanation:
       "It judges your fingers, and the text is judged by WPM. Backspace itself is never counted, so mend what you see.",
   },
@@ -205,11 +205,11 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
       "You've just changed the finger for C, and you're slower than last week. What's likely?",
     options: [
       "The old finger was right for your hand",
-      "You've reached the speed you're built for",
-      "You should change the other keys as well",
       "It's the usual dip while a method changes",
+      "You should change the other keys as well",
+      "You've reached the speed you're built for",
     ],
-    answerIndex: 3,
+    answerIndex: 1,
     explanation:
       "People who never accept a dip keep the method they began with. Give the new finger a fixed time, a fortnight say, and don't reopen the case every evening.",
   },

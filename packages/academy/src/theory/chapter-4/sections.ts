@@ -242,7 +242,7 @@ export const THEORY_CH4: { sections: readonly TheorySection[] } = {
             {
               cells: [
                 "Your eyes still drop to the keys",
-                "Lay a tea towel over your hands for one passage a day. You'll find out at once which keys you were looking for.",
+                "Type one passage a day with your hands under a tea towel. You'll soon know which keys you were looking for.",
               ],
             },
           ],

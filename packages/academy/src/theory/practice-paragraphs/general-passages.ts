@@ -96,7 +96,7 @@ export const GENERAL_PASSAGES = [
     730 kilometres away, and the particles had arrived 60 billionths of a second too soon. That was
     faster than light, which nothing is supposed to be. The team had already spent months looking
     for the mistake. So they did the bravest thing a scientist can do, and asked the rest of the
-    world to find it for them. Hundreds of papers followed. Some explained the result with extra
+    world to find it for them. Scores of papers followed. Some explained the result with extra
     dimensions, and others explained why it couldn't be so. The newspapers were already sorry for
     Einstein. In the end the answer came from the team itself, who went through the equipment again,
     piece by piece, and found a cable that hadn't been pushed in properly. If you've ever rung

@@ -65,7 +65,7 @@ export const WORKING_PASSAGES = [
     Friday: OK to move to 3:30?" instead, and half your readers can answer without opening it. Then
     put the request in the first line, the reasons after it, and the history of the project nowhere.
     One email, one question: if you ask three (a, b and c), you'll get a cheerful reply to b. Give a
-    date, not "soon" or "ASAP". Before you press Send, delete the first sentence & see if anyone
+    date, not "soon" or "ASAP". Before you press Send, delete the first sentence and see if anyone
     would miss it. As for style, the bar isn't high. The first email between two computers was sent
     in 1971 by Ray Tomlinson, the engineer who put the @ in all our addresses. Years later, he was
     asked what the historic message had said. He couldn't remember; most likely, he thought, it was
@@ -80,12 +80,12 @@ export const WORKING_PASSAGES = [
     follow that from the click to the disk; 300 lines you understand beat 30,000 you have scrolled
     past. Change a value, e.g. timeout = 30 to timeout = 1, and see what breaks. You will meet
     something silly, such as "if (count == 17) return;", and want to delete it. Wait. Somebody put
-    it there on a bad day, for a reason; find the reason first, then delete it. And be kind about
+    it there on a bad day, for a reason; find the reason first, and then decide. And be kind about
     the comments. The software that landed Apollo 11 on the Moon in July 1969 is public now, and
     anyone can read it. In the landing code, beside two of the instructions, a programmer has
-    written: "TEMPORARY, I HOPE HOPE HOPE". They were still there at touchdown. So is yours,
-    probably: that quick fix from last spring, marked "TODO: tidy up", on which the whole company
-    now depends.
+    written: "TEMPORARY, I HOPE HOPE HOPE". Both were still there at touchdown. So, probably, is
+    yours: that quick fix from last spring, marked "TODO: tidy up", on which the whole company now
+    depends.
     `,
   ),
 ];
