@@ -64,6 +64,7 @@ export const lesson08: WrittenLesson = {
       note: "A story with one big wave in it. When a word goes well, don't celebrate by rushing the next.",
       body: [
         "a surfer rides a huge surge; he falls",
+        "he gurgles; a seagull laughs",
         "a lifeguard hears; she hurries",
         "she hauls; he is as red as her flag",
         "he said a shark had his leg; he has his legs",

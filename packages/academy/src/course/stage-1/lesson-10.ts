@@ -59,7 +59,7 @@ export const lesson10: WrittenLesson = {
         "the thief says that a turkey ate it",
         "the turkey just stares; the judge sighs",
         "all agree that the turkey is rather fat",
-        "the thief is let free; the turkey gets the hat",
+        "the thief is let free; the turkey asks after dessert",
       ],
     },
   ],

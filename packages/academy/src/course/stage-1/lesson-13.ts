@@ -24,7 +24,7 @@ export const lesson13: WrittenLesson = {
     {
       kind: "alternate",
       label: "Sweet poppy, jolly street",
-      note: "One word for the left hand, one for the right. The hand that rests lies on its keys and doesn't hover; hovering is what makes shoulders ache.",
+      note: "One word for the left hand, one for the right. The hand that rests lies on its keys and doesn't hover; hovering tires the shoulder.",
       body: [
         "sweet poppy; red lily",
         "great hook; jolly street",

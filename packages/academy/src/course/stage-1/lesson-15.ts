@@ -42,7 +42,7 @@ export const lesson15: WrittenLesson = {
     {
       kind: "alternate",
       label: "Nobody's number",
-      note: 'B on the left, N on the right, in words you have used all your life. In "number", M and N share a finger; give it time to get from one to the other.',
+      note: 'B on the left, N on the right, in words you have used all your life. In "number", M and N share a finger, which has to finish with one before it can leave for the other.',
       body: [
         "nb bn been bin bone",
         "nobody number burn",

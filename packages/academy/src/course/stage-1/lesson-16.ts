@@ -36,7 +36,7 @@ export const lesson16: WrittenLesson = {
         "dcd k,k dcdc k,k,",
         "duck, dock, deck, kick,",
         "decide, cake, iced, knock,",
-        "duck, dear, the clock is on a kick",
+        "knock, knock, the duck is back",
       ],
     },
     {

@@ -46,7 +46,7 @@ export const lesson19: WrittenLesson = {
         "quartz jukebox zigzag",
         "exquisite, objective, squeeze, oxygen",
         "just fix the jukebox. the jazz quiz is next.",
-        "exactly six vexed judges squeezed into the jacuzzi.",
+        "exactly six vexed judges squeezed into the taxi.",
       ],
     },
     {
