@@ -54,7 +54,7 @@ export const lesson07: WrittenLesson = {
     {
       kind: "timed",
       label: "Skiing with geese",
-      note: "Whole sentences now, and most of them behave. Read as far as the semicolon, then type as far as the semicolon.",
+      note: "Whole sentences now. Read as far as the semicolon, then type as far as the semicolon.",
       body: [
         "she has a sled; he has a hillside",
         "he said he slid half a field; she sighed",

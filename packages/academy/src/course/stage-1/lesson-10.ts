@@ -30,7 +30,7 @@ export const lesson10: WrittenLesson = {
     {
       kind: "alternate",
       label: "Turkey, kayak, sleigh",
-      note: "In these words every letter changes hands. While one hand strikes, the other is already on its way, so they are the fastest words on the keyboard. Let them run.",
+      note: "In these words every letter changes hands. While one hand strikes, the other is already on its way, so these are among the fastest words on the keyboard. Let them run.",
       body: [
         "the they their fish half",
         "right eight field height",

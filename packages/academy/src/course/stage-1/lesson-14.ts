@@ -42,7 +42,7 @@ export const lesson14: WrittenLesson = {
     {
       kind: "alternate",
       label: "A mauve movie",
-      note: "V and M in the same word. Both fingers go down to the right, so for once your hands don't mirror each other. That's what makes these words feel odd at first.",
+      note: "V and M in the same word. Both keys lie down and to the right: for the left hand that is inwards, for the right hand outwards. That's why these words feel lopsided at first.",
       body: [
         "vm mv move movie mauve",
         "motive marvel improve",

@@ -31,7 +31,7 @@ export const lesson16: WrittenLesson = {
     {
       kind: "anchor",
       label: "Under D, under K",
-      note: "Down and home again. An X or a V where C should be tells you on which side the finger missed. Most people always miss on the same side; find out which is yours.",
+      note: "Down and home again. An X or a V where C should be tells you on which side the finger missed. If it's always the same side, aim a little towards the other.",
       body: [
         "dcd k,k dcdc k,k,",
         "duck, dock, deck, kick,",

@@ -71,7 +71,7 @@ export const lesson17: WrittenLesson = {
         "people who could not write once signed with an x.",
         "six foxes in a box keep it fully employed.",
         "the rest of the time it sits next to c and waits.",
-        "it has waited seventeen lessons for you.",
+        "it has waited sixteen lessons for you.",
       ],
     },
   ],

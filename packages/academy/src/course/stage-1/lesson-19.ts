@@ -9,7 +9,7 @@ export const lesson19: WrittenLesson = {
     {
       kind: "warmup",
       label: "A famous fox",
-      note: "People have tested typewriters with this sentence for well over a century, because it holds the whole alphabet. Nineteen lessons ago you had two letters of it.",
+      note: "People have tested typewriters with this sentence for well over a century, because it holds the whole alphabet. In lesson 1 you had two letters of it.",
       body: [
         "the quick brown fox jumps over the lazy dog.",
         "the dog has heard about it and is not impressed.",
