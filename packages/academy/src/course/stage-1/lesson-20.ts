@@ -1,0 +1,52 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson20: WrittenLesson = {
+  title: "Twenty words a minute without looking",
+  kind: "assessment",
+  skills: ["home_row"],
+  passWpm: 20,
+  screens: [
+    {
+      kind: "warmup",
+      label: "Loosen up",
+      note: "Nothing new today. Sit as you always sit, find the ridges, and type this as if nobody were counting.",
+      body: [
+        "there is no rush. the kettle is on.",
+        "the cat has taken the good chair, so we will use the other one.",
+      ],
+    },
+    {
+      kind: "prose",
+      label: "Small true things",
+      note: "A rehearsal at the length of a short letter. Find the pace at which you could go on for an hour; that is the one to take into the next screen.",
+      body: [
+        "sharks are older than trees.",
+        "they had the sea for ages before anybody could offer them shade.",
+        "a fluffy white cloud can weigh as much as a herd of elephants.",
+        "it stays up because its drops are tiny and the air below is rising.",
+        "a group of flamingos is called a flamboyance.",
+        "somebody at the dictionary was having a good day.",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "Where is the letter k?",
+      note: "This one decides the lesson: twenty words a minute, with ninety-five strokes in a hundred right. Take back what you notice at once and let the rest go. If it doesn't work out today, it will keep until tomorrow.",
+      body: [
+        "ask a fast typist where the letter k is, and you may get a blank look.",
+        "in one study, skilled typists were given an empty keyboard.",
+        "they were asked to write the letters where they belong.",
+        "on average, they managed a little more than half.",
+        "the same people typed all of them every day without a thought.",
+        "their fingers knew, and had never told the rest of them.",
+        "so if you can no longer say where a key is, do not worry.",
+        "it means that the lessons are working.",
+      ],
+    },
+    {
+      kind: "checklist",
+      label: "What your hands do when nobody watches",
+      note: "Type a few lines of anything, then answer.\nDo your eyes drop to the keys? For which letter? That one opens your next session.\nAfter Enter or Backspace, do your index fingers find the ridges by themselves?\nDoes the left hand take B, and the right hand Y?\nAre your shoulders as low as when you sat down?\nWhere the answer is no, repeat that key's lesson before you go on. And start writing your short messages this way. Your old way will be faster for a few weeks yet, and that is how people slide back into it.",
+    },
+  ],
+};

@@ -1,0 +1,81 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson36: WrittenLesson = {
+  title: "Tab, Enter, Backspace, Caps Lock",
+  kind: "control",
+  newKeys: ["TAB", "ENTER", "BKSP", "CAPS"],
+  skills: ["left_pinky", "right_pinky"],
+  passWpm: 28,
+  screens: [
+    {
+      kind: "warmup",
+      label: "Out to the edge, straight home",
+      note: "Four keys at the edge do things instead of writing them. Left little finger: Tab (⇥) beside Q and Caps Lock (⇪) beside A. Right one: Enter (⏎) and Backspace (⌫). You go out, press once and come home.",
+      body: [
+        "Aqua, opal; a plaza, a palace.",
+        '"Quiz?" "Pass." "Pizza?" "Please!"',
+        "Zap! A lamp popped; Pa quipped; Papa's quip fell flat.",
+      ],
+    },
+    {
+      kind: "isolate",
+      label: "Enter, many times over",
+      note: "You've pressed Enter (⏎) since the first lesson; now watch how. The little finger goes past the apostrophe, the other fingers stay over their keys, and the next line starts without a search.",
+      body: [
+        "Rain",
+        "again.",
+        "No hat,",
+        "no bus,",
+        "no umbrella.",
+        "One duck",
+        "on the kerb",
+        "looks up,",
+        "looks round,",
+        "looks",
+        "pleased.",
+      ],
+    },
+    {
+      kind: "blend",
+      label: "Backspace on purpose",
+      note: "At the end of the first three lines type one letter too many and take it back with Backspace (⌫): little finger up to the corner, hand going along. Mended slips still count against accuracy, so stop at three.",
+      body: [
+        "A slip caught at once costs two strokes.",
+        "A slip caught a line later costs the whole line.",
+        "So mend what you feel, and feel for it early.",
+        "Your fingers know before you do: after a wrong key they slow down.",
+        "When that happens, look at the last letter first.",
+        "Hammering on Backspace takes good letters with it.",
+      ],
+    },
+    {
+      kind: "blend",
+      label: "Caps Lock for signs",
+      note: "One tap on Caps Lock (⇪) with the left little finger, type the capitals, one tap to leave. Digits and marks take no notice of it: the colon still needs Shift.",
+      body: [
+        "WET PAINT",
+        "Please do not lean on the wall. It leans back.",
+        "LOST: ONE GLOVE, LEFT",
+        "FOUND: ONE GLOVE, RIGHT",
+        "The owners have met and are getting married.",
+        "CLOSED FOR THE WEDDING",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "A form to fill in",
+      note: "In a real form Tab (⇥) takes you to the next field, and Shift with Tab back. A drill has no fields, so each line here ends with Enter. Use Caps Lock where the capitals run on.",
+      body: [
+        "SURNAME: QUILL",
+        "First name: Ottilie",
+        "Address: 7 Quay Road, PORT ELLERY",
+        "Pets: 1",
+        "Kind of pet: goose",
+        "Does it bite: yes",
+        "Whom: see page 2",
+        'REASON FOR MOVING: see "pets"',
+        "Signed in the presence of: the goose",
+      ],
+    },
+  ],
+};

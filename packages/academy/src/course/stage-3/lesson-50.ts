@@ -1,0 +1,65 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson50: WrittenLesson = {
+  title: "Long words are short ones, joined",
+  kind: "words",
+  skills: ["home_row"],
+  passWpm: 49,
+  screens: [
+    {
+      kind: "warmup",
+      label: "The grandmotherly approach",
+      note: "A long word looks like a wall, and people slow down before it. Cut it where the ear cuts it: UN-DER-STAND-ING is four easy things in a row. Type the pieces at your usual pace, and the wall turns out to be a fence.",
+      body: [
+        "My grandmother distrusted refrigerators and weathermen.",
+        "She understood thunderstorms, grandchildren and gooseberries.",
+        "Everything else, she said, was an exaggeration.",
+      ],
+    },
+    {
+      kind: "words",
+      label: "Grown on one stem",
+      note: "Each line grows one word, a piece at a time. The front is the same at every step, so it should get quicker; the new piece deserves the care. If the last word falls apart, find the seam.",
+      body: [
+        "stand understand understanding misunderstanding",
+        "nation national international internationally",
+        "act react reaction reactionary",
+        "port transport transportation",
+        "count account accountant unaccountable",
+        "place replace replaceable irreplaceable",
+        "press express expression expressionless",
+        "thought thoughtful thoughtfulness",
+        "head forehead headline headquarters",
+      ],
+    },
+    {
+      kind: "burst",
+      label: "Long ones at full tilt",
+      note: "Three long words to a line. Push through each line quickly, even if a letter falls over, and see at which seam it happens. Then repeat the list a little slower, and clean.",
+      body: [
+        "underground government information",
+        "extraordinary breakfast conversation",
+        "uncomfortable Victorian furniture",
+        "neighbourhood orchestra competition",
+        "absentminded professional photographer",
+        "temporarily disappointed weatherman",
+        "independent grandfather organisation",
+        "unforgettable vegetable performance",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "The longest word in the dictionary",
+      note: "The word this text is about does not appear in it; you are welcome. The long ones that do appear can all be cut in two or three.",
+      body: [
+        "The longest word in many English dictionaries is the name of a lung",
+        "disease. You would catch it by breathing in very fine dust from a volcano,",
+        "and you would need a deep breath to tell anybody. Doctors don't use it.",
+        "They have a shorter name for the same complaint. The long one was invented",
+        "by people who enjoyed word puzzles and wanted a record, and newspapers",
+        "were happy to print it. The dictionaries followed, since it was undeniably",
+        "in use: everybody who wrote about the longest word had to mention it.",
+      ],
+    },
+  ],
+};

@@ -1,0 +1,68 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson51: WrittenLesson = {
+  title: "The space belongs to the phrase",
+  kind: "chain",
+  skills: ["home_row"],
+  passWpm: 51,
+  screens: [
+    {
+      kind: "warmup",
+      label: "Once upon a time, and so on",
+      note: "People stop for a moment at every space without noticing it. Yet OF THE or AS WELL AS is one thing to say, so make it one thing to type. The thumb falls in with the fingers, and the space takes no time of its own.",
+      body: [
+        "Once upon a time, in the middle of the night,",
+        "there was a knock at the door of the inn.",
+        "It was one of the guests, on his way out for a walk.",
+      ],
+    },
+    {
+      kind: "ngram",
+      label: "Ready-made phrases",
+      note: "These turn up everywhere, so learn them whole, spaces and all. Listen to yourself: a phrase should have no gap in it that you could hear from the next room.",
+      deck: [
+        "one of the",
+        "in the",
+        "on the",
+        "it was",
+        "there is",
+        "out of",
+        "a lot of",
+        "as well as",
+        "I think",
+        "going to",
+        "to be",
+        "at the same time",
+      ],
+      body: [
+        "one of the best one of the few one of the lot",
+        "in the rain in the dark in the end",
+        "on the roof on the bus on the whole",
+        "it was late it was cold it was Tuesday",
+        "there is tea there is cake there is no hurry",
+        "out of milk out of luck out of the question",
+        "a lot of noise a lot of fuss a lot of it",
+        "as well as ever as well as I can",
+        "I think so I think not I think you know why",
+        "going to rain going to bed going to be late",
+        "to be early to be honest to be on the way",
+        "at the same time at the same table",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "A few words from the management",
+      note: "A speech built almost entirely from phrases that come ready-made. Type it phrase by phrase, the way it was written. There is no need to look for the content.",
+      body: [
+        "Good morning, and thank you all for coming. At the end of the day, it",
+        "is one of those things that we are going to have to look at sooner or",
+        "later. I would like to say, first of all, that a lot of work has been",
+        "done, and there is a lot of work still to be done. On the one hand, we",
+        "are on the right track. On the other hand, we are not out of the woods.",
+        "In other words, we are at a turning point, as we were at the same time",
+        "last year. I think you will all know what I mean, and if one of you",
+        "does, I would be glad to have a word with you after the meeting.",
+      ],
+    },
+  ],
+};

@@ -1,0 +1,80 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson52: WrittenLesson = {
+  title: "The next key before the last is up",
+  kind: "rollover",
+  skills: ["home_row"],
+  passWpm: 53,
+  screens: [
+    {
+      kind: "warmup",
+      label: "Seven sweaters",
+      note: "Fast typists press the next key before they have let go of the last one, in about half of their strokes. It comes by itself once the fingers stop waiting for each other. Play this legato, as a pianist would say: no air between the notes.",
+      body: [
+        "Were there seven sweaters in the drawer, or eleven?",
+        "Either answer is fewer than my sister was hoping for.",
+        "She sews as fast as she reads, and she reads in the bath.",
+      ],
+    },
+    {
+      kind: "ngram",
+      label: "Rolling inwards",
+      note: "In these triples one hand rolls from the little finger towards the thumb. Lay the fingers down one after another, like a hand going flat on a table, and lift them together afterwards.",
+      deck: ["wer", "ser", "ast", "act", "lin", "oin", "poi", "pli"],
+      body: [
+        "wer wer were power answer flower tower",
+        "ser ser user series server servant",
+        "ast ast last coast eastern breakfast",
+        "act act fact actor exactly practical",
+        "lin lin line link linger violin",
+        "oin oin coin point joined going",
+        "poi poi point poison appointed",
+        "pli pli split reply supplier explicit",
+      ],
+    },
+    {
+      kind: "ngram",
+      label: "Rolling outwards",
+      note: "Now from the index finger towards the little one. Most hands find this way harder, and the last finger tends to arrive late. Give the little finger a start: it may begin to fall before its turn.",
+      deck: ["rea", "tea", "fea", "res", "ves", "few", "mil", "hip"],
+      body: [
+        "rea rea real area ready creature",
+        "tea tea team steam plateau instead",
+        "fea fea fear feast feather defeat",
+        "res res rest fresh interest dresser",
+        "ves ves vest leaves harvest themselves",
+        "few few fewer curfew few feathers",
+        "mil mil mile milk family similar",
+        "hip hip ship chips friendship",
+      ],
+    },
+    {
+      kind: "words",
+      label: "Rolls in a row",
+      note: "Whole phrases made for rolling. If letters arrive in the wrong order, FREINDSHIP for FRIENDSHIP, you are on the right road: the overlap is there and only wants tidying. Slow down by a hair and it will tidy itself.",
+      body: [
+        "a few fresh leaves in the last pot of tea",
+        "seven servants waited for an answer",
+        "there are feathers in the eastern tower",
+        "join the line for milk and breakfast",
+        "real friendship needs a steady point",
+        "several creatures rest beside the violin",
+        "the actor reads poison on the label",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "Piano lessons",
+      note: "Carry the roll into plain text. Don't count the overlaps or try to feel each one; think of keeping a thread unbroken from the first word of a line to the last.",
+      body: [
+        "A piano cannot hold a note the way a voice can. The hammer strikes",
+        "the string, falls back, and from then on the sound is dying. A",
+        "melody on the piano is therefore a row of small farewells, and the",
+        "pianist has to hide it. The trick is to keep each key down until the",
+        "next one has spoken, so that the end of one note is covered by the",
+        "start of another. Teachers call it legato, which is Italian for tied",
+        "together. Played well, a row of hammer blows turns into a song.",
+      ],
+    },
+  ],
+};

@@ -1,0 +1,71 @@
+import type { WrittenLesson } from "../course-types";
+
+export const lesson53: WrittenLesson = {
+  title: "No hurry, no stops",
+  kind: "rhythm",
+  skills: ["home_row"],
+  passWpm: 55,
+  screens: [
+    {
+      kind: "warmup",
+      label: "Bread at four",
+      note: "Good typing isn't an even tick: easy pairs run, awkward ones take longer, and the experts do the same. What costs you time is the halt between two words while you think. Choose a pace at which you never have to stop.",
+      body: [
+        "The baker gets up when the owls go to bed.",
+        "He yawns at the moon and he hammers the bread.",
+        "By six he is whistling, by seven he's sold",
+        "the rolls that are hot to the people still cold.",
+      ],
+    },
+    {
+      kind: "prose",
+      label: "A ballad for the fingers",
+      note: "Verse has a beat at the level of the line, and that is where typing has one too. Hear the line in your head, let the fingers follow, and take Enter in time with it.",
+      body: [
+        "The ferryman's daughter was bored with the tide.",
+        "It took people over, it brought back the bride,",
+        "it carried the doctor, the priest and the mail,",
+        "and nobody asked if she wanted to sail.",
+        "So early one morning she let the rope go",
+        "and drifted past everyone she used to know.",
+        "They shouted directions. She waved from the stern.",
+        "The tide would decide it. The tide would return.",
+        "It did, around supper. She tied up the boat",
+        "and hung by the fire her hat and her coat.",
+        '"And what is it like there?" he asked her. She smiled.',
+        '"It\'s ferries there also. The weather was mild."',
+      ],
+    },
+    {
+      kind: "burst",
+      label: "Hand in hand",
+      note: "Sayings like these come with their own swing, which is why they have lasted. Type each line as you would say it, and don't let the AND drag. Repeat the list once, a little quicker.",
+      body: [
+        "bread and butter, cup and saucer",
+        "needle and thread, hammer and nail",
+        "thunder and lightning, wind and weather",
+        "odds and ends, bits and pieces",
+        "down and out, out and about",
+        "black and white and read all over",
+        "salt and vinegar, fish and chips",
+        "slow and steady, safe and sound",
+      ],
+    },
+    {
+      kind: "timed",
+      label: "What the shanty was for",
+      note: 'After this run, look at "Speed over time". You want a line that ripples without falling to the floor. Every deep dip is a stop: find out which word you were thinking about.',
+      body: [
+        "On a sailing ship a song was a tool. To raise a heavy yard, a dozen",
+        "men had to pull a rope in the same instant, and shouting orders",
+        "soon wore out everyone's patience. So one man sang a line alone,",
+        "while the others rested their arms and breathed. Then all of them",
+        "sang the answer, and on its strongest word they pulled. The",
+        "shantyman made up new verses as the work went on, often about the",
+        "food or the captain, who was wise enough not to hear. There was no",
+        "need to hurry, and always time to breathe. The rope moved a little",
+        "with every verse, and by the end of the song the sail was up.",
+      ],
+    },
+  ],
+};

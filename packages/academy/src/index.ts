@@ -1,0 +1,2 @@
+export * from "./course/course-types";
+export * from "./theory/book-types";
