@@ -2,10 +2,24 @@ import { z } from "zod";
 
 export const Id = z.string().min(1);
 
+/**
+ * A text of `min` to `max` UTF-16 units, as `length` counts them and as the limits were set. Zod's
+ * own limits count an emoji as one, so that twice the text would pass.
+ */
+export const boundedText = (min: number, max: number, text = z.string()) =>
+  text.check(({ value, issues }) => {
+    const limit = { origin: "string", inclusive: true, input: value, continue: true } as const;
+    if (value.length < min) issues.push({ ...limit, code: "too_small", minimum: min });
+    if (value.length > max) issues.push({ ...limit, code: "too_big", maximum: max });
+  });
+
 /** The shape "YYYY-MM-DD" alone: stored days were never checked against the calendar. */
 export const DayShape = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 
-export const HttpsUrl = z.url().startsWith("https://");
+export const HttpsUrl = z
+  .string()
+  .refine((text) => URL.canParse(text) && !/\s/.test(text), "Invalid URL")
+  .startsWith("https://");
 
 /** Whether the numbers between the hyphens name a day that exists. The shape isn't looked at. */
 export function isRealCalendarDay(text: string): boolean {

@@ -1,6 +1,6 @@
 import { KeyboardLayoutSchema } from "@quillfield/engine";
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import {
   AcademyChapterId,
   AcademyChapterProgress,
@@ -34,7 +34,7 @@ export const AcademyRecordAttemptInput = z.object({
   keyReadings: z
     .array(
       z.object({
-        key: z.string().min(1).max(8),
+        key: boundedText(1, 8),
         attempts: z.int().min(0),
         errorRate: z.number(),
         avgLatencyMs: z.number(),

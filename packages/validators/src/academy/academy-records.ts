@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 import { ComputedMetricsSchema, RoadmapKeyboardLayout } from "../roadmap";
 
 export const AcademyLessonOrdinal = z.int().min(1).max(72);
@@ -19,7 +20,7 @@ export type AcademyChapterId = z.infer<typeof AcademyChapterId>;
 const Count = z.int().min(0);
 
 export const AcademyKeyReading = z.object({
-  key: z.string().min(1).max(8),
+  key: boundedText(1, 8),
   attempts: Count,
   errorRate: z.number().min(0).max(1),
   avgLatencyMs: z.number().min(0),
@@ -28,14 +29,14 @@ export type AcademyKeyReading = z.infer<typeof AcademyKeyReading>;
 
 export const AcademyAttemptBody = z.object({
   /** Minted by the client. The service stores each id once, so a repeat never counts twice. */
-  attemptId: z.string().min(1).max(64),
+  attemptId: boundedText(1, 64),
   lessonOrdinal: AcademyLessonOrdinal,
   screenOrdinal: AcademyScreenOrdinal,
   metrics: ComputedMetricsSchema,
   keyboardLayout: RoadmapKeyboardLayout,
   drillLength: z.int().positive(),
   completion: z.number().min(0).max(1).default(1),
-  typingSessionId: z.string().min(1).max(64).optional(),
+  typingSessionId: boundedText(1, 64).optional(),
   keyReadings: z.array(AcademyKeyReading).max(60).default([]),
   attemptedAt: z.int().positive(),
 });

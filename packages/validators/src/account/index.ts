@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
 export const MeResult = z.object({
   user: z.object({
@@ -19,6 +20,6 @@ export const MeResult = z.object({
 export type MeResult = z.infer<typeof MeResult>;
 
 export const SetActiveOrganizationInput = z.object({
-  organizationId: z.string().min(1).max(128).nullable(),
+  organizationId: boundedText(1, 128).nullable(),
 });
 export type SetActiveOrganizationInput = z.infer<typeof SetActiveOrganizationInput>;

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { CalendarDay, HttpsUrl } from "../fields";
+import { boundedText, CalendarDay, HttpsUrl } from "../fields";
 import { ActiveAd, AdImageMeta, AdPlacementRow } from "./active-ad";
 import {
   AdCreativeSet,
@@ -33,7 +33,7 @@ export const AdPlacementInput = z
   });
 export type AdPlacementInput = z.infer<typeof AdPlacementInput>;
 
-const text = (max: number) => z.string().trim().min(1).max(max);
+const text = (max: number) => boundedText(1, max, z.string().trim());
 
 export const adContent = z.object({
   kind: AdKind,

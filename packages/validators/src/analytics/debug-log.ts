@@ -1,10 +1,11 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
 export const DEBUG_ANALYTICS_CAPACITY = 1000;
 
 export const DebugAnalyticsRecord = z.object({
   type: z.enum(["track", "page", "select", "impression", "sheet"]),
-  name: z.string().min(1).max(100),
+  name: boundedText(1, 100),
   properties: z.record(z.string(), z.unknown()),
   context: z.record(z.string(), z.unknown()),
   timestamp: z.number(),

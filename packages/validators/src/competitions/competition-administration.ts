@@ -1,11 +1,11 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { LibraryCategoryId, LibraryImportResult, TextLevel } from "../library";
 import { CompetitionLanguage } from "./competition-records";
 
 export const CompetitionTextGenerateBody = z.object({
   groupId: Id.optional(),
-  prompt: z.string().max(2000).optional(),
+  prompt: boundedText(0, 2000).optional(),
   language: CompetitionLanguage,
   approxWords: z.int().min(10).max(500).optional(),
 });
@@ -19,7 +19,7 @@ export const CompetitionTextDraft = z.object({
 export type CompetitionTextDraft = z.infer<typeof CompetitionTextDraft>;
 
 export const CompetitionCreateBody = z.object({
-  title: z.string().min(1).max(120),
+  title: boundedText(1, 120),
   textGroupId: Id,
   startsAt: z.int(),
   endsAt: z.int(),

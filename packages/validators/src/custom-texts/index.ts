@@ -1,6 +1,7 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
-export const CustomTextRememberInput = z.object({ text: z.string().min(1).max(20_000) });
+export const CustomTextRememberInput = z.object({ text: boundedText(1, 20_000) });
 export type CustomTextRememberInput = z.infer<typeof CustomTextRememberInput>;
 
 export const CustomTextIdInput = z.object({ id: z.uuidv7() });

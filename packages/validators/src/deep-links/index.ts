@@ -1,7 +1,7 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 
-const LanguageHint = z.string().min(2).max(10).nullable();
+const LanguageHint = boundedText(2, 10).nullable();
 
 export const DeepLinkRoute = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("throwdown"), throwdownId: Id }),

@@ -36,4 +36,7 @@ export const HelpVideoRendererSnapshot = z.object({
 });
 export type HelpVideoRendererSnapshot = z.infer<typeof HelpVideoRendererSnapshot>;
 
-export const emptyHelpVideoSnapshot: HelpVideoRendererSnapshot = { fetchedAt: 0, videos: [] };
+export const emptyHelpVideoSnapshot = (): HelpVideoRendererSnapshot => ({
+  fetchedAt: 0,
+  videos: [],
+});

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { CalendarDay } from "../fields";
+import { boundedText, CalendarDay } from "../fields";
 
 /** In display order. */
 export const CATEGORY_ORDER = [
@@ -29,13 +29,16 @@ export const IsoDay = CalendarDay;
 export const HelpDocMeta = z
   .strictObject({
     slug: HelpSlug,
-    title: z.string().trim().min(1).max(80),
-    summary: z.string().trim().min(1).max(200),
+    title: boundedText(1, 80, z.string().trim()),
+    summary: boundedText(1, 200, z.string().trim()),
     category: z.enum(CATEGORY_ORDER),
     version: HelpDocVersion,
     updatedAt: IsoDay,
     minAppVersion: z.string().regex(/^\d+\.\d+\.\d+$/, "Use a MAJOR.MINOR.PATCH version"),
-    keywords: z.array(z.string().trim().min(1).max(40)).max(20).default([]),
+    keywords: z
+      .array(boundedText(1, 40, z.string().trim()))
+      .max(20)
+      .default([]),
     faq: z.boolean().default(false),
     faqOrder: z.int().min(1).max(99).optional(),
     related: z.array(HelpSlug).max(6).default([]),

@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 import { HelpSlug } from "./help-documents";
 
 export const HELP_VIDEO_THUMB_MAX_BYTES = 512 * 1024;
@@ -27,10 +28,10 @@ export const HelpVideoUrl = z
     "The link has a space or line break in it — paste it again without one",
   );
 
-const Title = z.string().trim().min(1, "A title is required").max(80);
-const Description = z.string().trim().max(300);
+const Title = boundedText(0, 80, z.string().trim().min(1, "A title is required"));
+const Description = boundedText(0, 300, z.string().trim());
 const DurationSeconds = z.int().min(1).max(86_400).nullable();
-const Category = z.string().trim().min(1).max(40).nullable();
+const Category = boundedText(1, 40, z.string().trim()).nullable();
 const SortOrder = z.int().min(0).max(9999);
 
 export const HelpVideoCreateBody = z.object({

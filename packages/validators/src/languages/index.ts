@@ -1,6 +1,7 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
-export const LanguageCode = z.string().min(2).max(10);
+export const LanguageCode = boundedText(2, 10);
 
 export const Language = z.object({
   id: z.string(),
@@ -11,7 +12,7 @@ export const Language = z.object({
 });
 export type Language = z.infer<typeof Language>;
 
-const LanguageName = z.string().min(1).max(80);
+const LanguageName = boundedText(1, 80);
 
 export const LanguageCreateBody = z.object({
   code: LanguageCode,

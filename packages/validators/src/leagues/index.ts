@@ -1,9 +1,9 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { ThrowdownLabel, ThrowdownParticipant, ThrowdownTextSource } from "../throwdowns";
 
-const Name = z.string().min(1).max(80);
-const Description = z.string().max(2000);
+const Name = boundedText(1, 80);
+const Description = boundedText(0, 2000);
 const Count = z.int().min(0);
 
 export const LeagueCreateBody = z.object({ name: Name, description: Description.optional() });

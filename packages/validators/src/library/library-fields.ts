@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
 export const LIBRARY_CATEGORY_ID_MAX = 40;
 export const LIBRARY_CATEGORY_NAME_MAX = 60;
@@ -12,7 +13,7 @@ export const LibraryCategoryId = z
     "Use lowercase letters, digits and single dashes (e.g. space-exploration)",
   );
 
-export const CategoryName = z.string().trim().min(1).max(LIBRARY_CATEGORY_NAME_MAX);
+export const CategoryName = boundedText(1, LIBRARY_CATEGORY_NAME_MAX, z.string().trim());
 
 export const TextLevel = z.enum(["easy", "medium", "hard", "super_hard", "numbers"]);
 export type TextLevel = z.infer<typeof TextLevel>;
@@ -20,6 +21,6 @@ export type TextLevel = z.infer<typeof TextLevel>;
 /** Weights a text's competition scores by its difficulty. */
 export const DifficultyMultiplier = z.number().min(1).max(1.5);
 
-export const TextName = z.string().min(1).max(120);
-export const VariantBody = z.string().min(1).max(20_000);
+export const TextName = boundedText(1, 120);
+export const VariantBody = boundedText(1, 20_000);
 export const TextStatus = z.enum(["draft", "ready"]);

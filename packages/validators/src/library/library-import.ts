@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 import { LanguageCode } from "../languages";
 import { TypingTextViolationSchema } from "../text";
 import {
@@ -70,7 +71,7 @@ export const LibraryImportRequest = z.object({
     .array(
       z.preprocess(
         legacyCategoryKey,
-        passage.extend({ ref: z.string().max(200) }).superRefine(refuseRepeatedLanguages),
+        passage.extend({ ref: boundedText(0, 200) }).superRefine(refuseRepeatedLanguages),
       ),
     )
     .min(1)

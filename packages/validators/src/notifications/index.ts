@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { HttpsUrl, Id } from "../fields";
+import { boundedText, HttpsUrl, Id } from "../fields";
 
 export { isDurableKind, NOTIFICATION_KINDS } from "./notification-kinds";
 
@@ -17,8 +17,11 @@ export const Notification = z.object({
   id: Id,
   kind: Id,
   level: NotificationLevel,
-  title: z.string().min(1).max(200),
-  body: z.string().max(2000).optional(),
+  title: boundedText(1, 200),
+  body: boundedText(0, 2000)
+    .nullish()
+    .transform((body) => body ?? undefined)
+    .optional(),
   createdAt: z.int(),
   data: z.unknown().optional(),
   action: NotificationAction.optional(),
@@ -26,11 +29,6 @@ export const Notification = z.object({
 export type Notification = z.infer<typeof Notification>;
 
 export const NotificationRow = Notification.extend({
-  body: z
-    .string()
-    .max(2000)
-    .nullish()
-    .transform((body) => body ?? undefined),
   readAt: z.int().nullable(),
 });
 export type NotificationRow = z.infer<typeof NotificationRow>;

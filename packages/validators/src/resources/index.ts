@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 
 export const RESOURCE_MAX_BYTES = 25 * 1024 * 1024;
 
@@ -40,8 +40,8 @@ export const ResourceDownloadResult = z.discriminatedUnion("ok", [
 ]);
 export type ResourceDownloadResult = z.infer<typeof ResourceDownloadResult>;
 
-const Title = z.string().trim().min(1, "A title is required").max(120);
-const Description = z.string().trim().max(500);
+const Title = boundedText(0, 120, z.string().trim().min(1, "A title is required"));
+const Description = boundedText(0, 500, z.string().trim());
 
 export const ResourceCreateBody = z.object({ title: Title, description: Description.default("") });
 export type ResourceCreateBody = z.infer<typeof ResourceCreateBody>;

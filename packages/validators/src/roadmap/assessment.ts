@@ -1,6 +1,6 @@
 import { KeyboardLayoutSchema, SkillTagSchema } from "@quillfield/engine";
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { LanguageCode } from "../languages";
 
 export const RoadmapKeyboardLayout = KeyboardLayoutSchema;
@@ -51,13 +51,13 @@ export const AttemptSubmitBody = z.object({ sessionId: Id });
 export type AttemptSubmitBody = z.infer<typeof AttemptSubmitBody>;
 
 export const AttemptAnalysisSchema = z.object({
-  headline: z.string().min(3).max(160),
-  summary: z.string().min(20).max(700),
+  headline: boundedText(3, 160),
+  summary: boundedText(20, 700),
   strengths: z.array(z.string()).max(3),
   weaknesses: z.array(z.object({ skill: SkillTagSchema, evidence: z.string() })).max(3),
   weakSkills: z.array(SkillTagSchema).max(5),
   nextFocus: z.array(SkillTagSchema).min(1).max(3),
-  coachingTip: z.string().max(300),
+  coachingTip: boundedText(0, 300),
   confidence: z.number().min(0).max(1),
 });
 export type AttemptAnalysis = z.infer<typeof AttemptAnalysisSchema>;

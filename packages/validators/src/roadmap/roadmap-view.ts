@@ -1,15 +1,15 @@
 import { SkillTagSchema } from "@quillfield/engine";
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { RoadmapKeyboardLayout } from "./assessment";
 
 export const DrillSpecSchema = z.object({
   week: z.int().min(1).max(4),
   day: z.int().min(1).max(5),
-  title: z.string().min(1).max(120),
+  title: boundedText(1, 120),
   skills: z.array(SkillTagSchema).min(1).max(3),
   minutes: z.int().min(1).max(60),
-  instructions: z.string().min(1).max(600),
+  instructions: boundedText(1, 600),
   // Optional, so that one missing mark never costs the whole plan.
   passWpm: z.number().positive().optional(),
   passAccuracy: z.number().min(0).max(100).optional(),
@@ -17,14 +17,14 @@ export const DrillSpecSchema = z.object({
 export type DrillSpec = z.infer<typeof DrillSpecSchema>;
 
 export const PlannerPlanSchema = z.object({
-  title: z.string().min(1).max(120),
-  overview: z.string().min(1).max(800),
+  title: boundedText(1, 120),
+  overview: boundedText(1, 800),
   weeks: z
     .array(
       z.object({
         week: z.int().min(1).max(4),
-        theme: z.string().min(1).max(120),
-        goal: z.string().min(1).max(200),
+        theme: boundedText(1, 120),
+        goal: boundedText(1, 200),
         drills: z.array(DrillSpecSchema).min(1).max(5),
       }),
     )

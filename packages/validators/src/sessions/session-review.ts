@@ -1,24 +1,25 @@
 import { z } from "zod";
+import { boundedText } from "../fields";
 
 export const SessionReviewStatus = z.enum(["none", "pending", "ready", "failed"]);
 export type SessionReviewStatus = z.infer<typeof SessionReviewStatus>;
 
 export const SessionReviewFocus = z.object({
-  target: z.string().min(1).max(40),
-  why: z.string().min(1).max(220),
+  target: boundedText(1, 40),
+  why: boundedText(1, 220),
 });
 export type SessionReviewFocus = z.infer<typeof SessionReviewFocus>;
 
 export const SessionReview = z.object({
-  headline: z.string().min(3).max(120),
-  summary: z.string().min(20).max(900),
-  strengths: z.array(z.string().max(160)).max(3),
+  headline: boundedText(3, 120),
+  summary: boundedText(20, 900),
+  strengths: z.array(boundedText(0, 160)).max(3),
   focus: z.array(SessionReviewFocus).max(3),
-  nextSteps: z.array(z.string().max(180)).max(3).default([]),
-  tip: z.string().max(280),
-  motivation: z.string().max(280).default(""),
-  roadmapReason: z.string().max(240).default(""),
-  trendNote: z.string().max(220),
+  nextSteps: z.array(boundedText(0, 180)).max(3).default([]),
+  tip: boundedText(0, 280),
+  motivation: boundedText(0, 280).default(""),
+  roadmapReason: boundedText(0, 240).default(""),
+  trendNote: boundedText(0, 220),
 });
 export type SessionReview = z.infer<typeof SessionReview>;
 

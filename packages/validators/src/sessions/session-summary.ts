@@ -1,6 +1,6 @@
 import { SessionAnalysisSchema, SessionRecordSchema } from "@quillfield/engine";
 import { z } from "zod";
-import { DayShape } from "../fields";
+import { boundedText, DayShape } from "../fields";
 
 /**
  * A run's metrics with what files it. It names no user and no profile: whoever stores it
@@ -10,7 +10,7 @@ export const SessionSummary = SessionRecordSchema.extend({
   session_id: z.uuidv7(),
   schema_version: z.int().default(1),
   mode_variant: z.string().min(1),
-  text_preview: z.string().max(200),
+  text_preview: boundedText(0, 200),
   local_day: DayShape,
   text_ref: z.string().nullish(),
   text_hash: z.string().nullish(),

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { ThrowdownClientMessage } from "./race-frames";
 import { ThrowdownCreate } from "./race-requests";
 import { ThrowdownJoinCode } from "./race-rules";
@@ -24,7 +24,7 @@ export type ThrowdownDetailInput = z.infer<typeof ThrowdownDetailInput>;
 
 export const ThrowdownConnectInput = z.object({
   throwdownId: Id,
-  displayName: z.string().min(1).max(64),
+  displayName: boundedText(1, 64),
 });
 export type ThrowdownConnectInput = z.infer<typeof ThrowdownConnectInput>;
 
@@ -47,7 +47,7 @@ export type ThrowdownLiveInput = z.infer<typeof ThrowdownLiveInput>;
 
 export const ThrowdownPatchInput = z.object({
   throwdownId: Id,
-  title: z.string().min(1).max(120).optional(),
+  title: boundedText(1, 120).optional(),
 });
 export type ThrowdownPatchInput = z.infer<typeof ThrowdownPatchInput>;
 

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { boundedText, Id } from "../fields";
 import { LanguageCode } from "../languages";
 import { addTypingTextIssues, checkSanitizedLength, sanitizedTypingText } from "../text";
 import {
@@ -14,8 +14,8 @@ import {
 export const ThrowdownTextSource = z.enum(["library", "custom", "ai"]);
 export type ThrowdownTextSource = z.infer<typeof ThrowdownTextSource>;
 
-const Title = z.string().min(1).max(120);
-const TextBody = z.string().min(1).max(20_000);
+const Title = boundedText(1, 120);
+const TextBody = boundedText(1, 20_000);
 const MaxPlayers = z.int().min(2).max(64);
 const Attempts = z.int().min(1).max(3);
 
@@ -25,7 +25,7 @@ export const ThrowdownCreate = z
     title: Title,
     textSource: ThrowdownTextSource,
     textBody: TextBody.optional(),
-    prompt: z.string().max(2000).optional(),
+    prompt: boundedText(0, 2000).optional(),
     language: LanguageCode.default("en"),
     maxPlayers: MaxPlayers.default(4),
     attempts: Attempts.default(1),
