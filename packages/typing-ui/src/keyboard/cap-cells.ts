@@ -49,6 +49,12 @@ export function buildCapCells(
   return cells;
 }
 
+/** Whether a measured key was missed. Without one, the slowest key isn't a weak one. */
+export const hasMissedKey = (heatmap: CharHeatmap, layout?: KeyboardLayout): boolean =>
+  [...buildCapCells(heatmap, layout, { renormalize: false }).values()].some(
+    ({ attempts, summary }) => attempts >= HEAT_MIN_ATTEMPTS && summary.errorRate > 0,
+  );
+
 export function capTooltip(cap: KeyCap, cell: HeatCell | undefined): string {
   const name = cap.shiftLabel ? `${cap.label} / ${cap.shiftLabel}` : cap.label;
   if (!cell) return `${name} — no data`;

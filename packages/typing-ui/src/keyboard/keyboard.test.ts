@@ -1,6 +1,6 @@
 import { type HeatCell, KEYBOARD_LAYOUTS } from "@quillfield/engine";
 import { describe, expect, test } from "vitest";
-import { buildCapCells, capTooltip } from "./cap-cells";
+import { buildCapCells, capTooltip, hasMissedKey } from "./cap-cells";
 import { charIndexFor, fingerForChar } from "./char-index";
 import { heatBucket, scoreBucket } from "./heat-bucket";
 import { capId } from "./key-cap";
@@ -74,6 +74,13 @@ describe("heat", () => {
     expect(scaled.get("b")?.score).toBeCloseTo(0.5);
     expect(scaled.get("c")?.score).toBe(1);
     expect(buildCapCells({ a: cell(0.3, 2) }).get("a")?.score).toBe(0.3);
+  });
+
+  test("has a missed key only where a measured key has an error", () => {
+    const clean = { a: cell(0.4, 9), b: cell(0.9, 9) };
+    expect(hasMissedKey(clean)).toBe(false);
+    expect(hasMissedKey({ ...clean, c: cell(0.2, 1, 100, 1) })).toBe(false);
+    expect(hasMissedKey({ ...clean, c: cell(0.2, 3, 100, 0.3) })).toBe(true);
   });
 
   test("is told in a key's title", () => {

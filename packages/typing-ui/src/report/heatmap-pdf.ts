@@ -1,5 +1,5 @@
 import type { HeatCell } from "@quillfield/engine";
-import { buildCapCells, type CharHeatmap } from "../keyboard/cap-cells";
+import { buildCapCells, type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { HEAT_LEGEND, heatBucket } from "../keyboard/heat-bucket";
 import { isChromeCap, type KeyCap } from "../keyboard/key-cap";
 import { KEYBOARD_ROWS, ROW_UNITS } from "../keyboard/key-rows";
@@ -18,7 +18,7 @@ export const capWidth = (units: number): number => units * QUARTER + (units - 1)
 
 /** Always the QWERTY keyboard, whatever the run was typed on. */
 export function heatmapPdf(heatmap: CharHeatmap) {
-  const cells = buildCapCells(heatmap);
+  const cells = buildCapCells(heatmap, "qwerty", { renormalize: hasMissedKey(heatmap) });
   const left = (CONTENT_WIDTH - capWidth(ROW_UNITS)) / 2;
   const caps = KEYBOARD_ROWS.flatMap((row, rowIndex) => {
     let x = left;

@@ -38,6 +38,10 @@ export function reportDocument(analysis: SessionAnalysis, meta: ReportMeta): TDo
   };
 }
 
+/** Lines break between words alone; by itself the layout breaks "Moby-Dick" at its hyphen. */
+const wholeWords = (text: string) =>
+  text.split(/(?<= )/).map((word) => ({ text: word, noWrap: true }));
+
 const rule = (color: string, lineWidth: number): Content => ({
   canvas: [{ type: "line", x1: 0, y1: 0, x2: CONTENT_WIDTH, y2: 0, lineWidth, lineColor: color }],
 });
@@ -75,7 +79,7 @@ function header({ mode, dateLabel }: ReportMeta): Content {
             color: PALETTE.grey,
             stack: [
               { text: "TYPING REPORT", fontSize: 7, bold: true, characterSpacing: 1 },
-              { text: `${mode} · ${dateLabel}`, fontSize: 8 },
+              { text: wholeWords(`${mode} · ${dateLabel}`), fontSize: 8 },
             ],
           },
         ],
@@ -115,7 +119,7 @@ function heroStats(meta: ReportMeta): Content[] {
     fontSize: 8,
     text: [
       { text: `${name} `, color: PALETTE.mutedText },
-      { text: value, bold: true },
+      ...wholeWords(value).map((word) => ({ ...word, bold: true })),
     ],
   });
   return [

@@ -2,7 +2,7 @@ import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, SectionCard } from "@quillfield/design-system";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
 import type { KeyboardEvent } from "react";
-import type { CharHeatmap } from "../keyboard/cap-cells";
+import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
 import { AiReviewSection } from "../review/ai-review-panel";
@@ -43,7 +43,7 @@ export function ResultsView() {
       className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
       onKeyDown={keepInPlace}
     >
-      <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 py-10">
+      <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 pt-10">
         <dl className="flex flex-wrap justify-center gap-x-16 gap-y-4 text-center">
           <Headline label="wpm" value={formatWpm(result.wpm_net)} className="text-primary" />
           <Headline label="accuracy" value={`${formatPercent(result.accuracy)}%`} />
@@ -69,7 +69,7 @@ export function ResultsView() {
           </div>
         )}
 
-        <div className="flex flex-col items-center gap-3">
+        <div className="sticky bottom-0 flex w-full flex-col items-center gap-2 border-t bg-background pt-3 pb-4">
           <div className="flex flex-wrap justify-center gap-2">
             {!isControlled && (
               <Button
@@ -168,13 +168,18 @@ interface PanelsProps {
 }
 
 function Panels({ analysis, layout }: PanelsProps) {
+  const heatmap = analysis.heatmap as CharHeatmap;
   return (
     <div className="grid w-full gap-4">
       <SectionCard title="Speed over time">
         <SpeedChart series={analysis.series} />
       </SectionCard>
       <SectionCard title="Keyboard heatmap">
-        <KeyboardHeatmap heatmap={analysis.heatmap as CharHeatmap} layout={layout} />
+        <KeyboardHeatmap
+          heatmap={heatmap}
+          layout={layout}
+          renormalize={hasMissedKey(heatmap, layout)}
+        />
       </SectionCard>
       <div className="grid gap-4 md:grid-cols-2">
         <WeaknessList

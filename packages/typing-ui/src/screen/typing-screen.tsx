@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { ResultsView } from "../results/results-view";
 import { SessionToolbar } from "../session/session-toolbar";
 import { SessionView } from "../session/session-view";
@@ -27,7 +28,10 @@ export function TypingScreen({ onClose, modes }: TypingScreenProps) {
 
 function PhaseView({ modes }: { modes: readonly SetupMode[] | undefined }) {
   const phase = useTyping((state) => state.phase);
-  switch (phase) {
+  const [shown, setShown] = useState(phase);
+  // While the next text loads, the last view stays: another one would only flash up.
+  if (phase !== "loading" && phase !== shown) setShown(phase);
+  switch (phase === "loading" ? shown : phase) {
     case "setup":
     case "loading":
       return <SetupView {...(modes && { modes })} />;

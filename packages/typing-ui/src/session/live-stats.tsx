@@ -1,5 +1,5 @@
 import { formatPercent, formatWpm } from "@quillfield/engine";
-import { useMemo } from "react";
+import { type ReactNode, useMemo } from "react";
 import { createWordCounter } from "../store/text-position";
 import { useTyping } from "../store/typing-store-context";
 import { formatClock } from "./format-clock";
@@ -13,15 +13,27 @@ export function LiveStats() {
       <span className="font-semibold text-3xl text-primary">
         {formatClock(mode === "timed" ? durationSeconds * 1000 - elapsedMs : elapsedMs)}
       </span>
-      {progress !== null && <span>{progress}</span>}
-      <span>{formatWpm(liveWpm)} wpm</span>
-      <span>{accuracy === null ? "—" : `${formatPercent(accuracy)}%`}</span>
+      {progress !== null && <Figure widest={progress.widest}>{progress.value}</Figure>}
+      <Figure widest="888 wpm">{formatWpm(liveWpm)} wpm</Figure>
+      <Figure widest="100.0%">{accuracy === null ? "—" : `${formatPercent(accuracy)}%`}</Figure>
     </div>
   );
 }
 
+/** As wide as it will ever be, so that its neighbours stand still when a digit comes or goes. */
+function Figure({ widest, children }: { widest: string; children: ReactNode }) {
+  return (
+    <span
+      data-widest={widest}
+      className="text-center before:invisible before:block before:h-0 before:content-[attr(data-widest)]"
+    >
+      {children}
+    </span>
+  );
+}
+
 /** How far the run has come; a timed run is measured by its clock alone. */
-function useProgress(): string | null {
+function useProgress(): { value: string; widest: string } | null {
   const { mode, wordCount } = useTyping((state) => state.config);
   const text = useTyping((state) => state.text);
   const caret = useTyping((state) => state.snapshot?.caret ?? 0);
@@ -30,6 +42,8 @@ function useProgress(): string | null {
     [text, mode],
   );
   if (!text || mode === "timed") return null;
-  if (countWords) return `${countWords(caret)}/${wordCount}`;
-  return `${Math.floor((caret / text.length) * 100)}%`;
+  if (countWords) {
+    return { value: `${countWords(caret)}/${wordCount}`, widest: `${wordCount}/${wordCount}` };
+  }
+  return { value: `${Math.floor((caret / text.length) * 100)}%`, widest: "100%" };
 }

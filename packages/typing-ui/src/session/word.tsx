@@ -70,6 +70,14 @@ interface CharProps {
 const Char = memo(function Char({ char, status, wrongKey, look }: CharProps) {
   const { indicateTypos, typingMode } = look;
   const color = STATUS_COLOR[status];
+  // The sign of a line break takes no room, so that the caret and the lines stay where they are.
+  if (char === "\n") {
+    return (
+      <span className={`${color} before:absolute before:opacity-40 before:content-['↵']`}>
+        {char}
+      </span>
+    );
+  }
   if (wrongKey === undefined || indicateTypos === "off")
     return <span className={color}>{char}</span>;
   if (indicateTypos === "replace") return <span className={color}>{wrongKey}</span>;
