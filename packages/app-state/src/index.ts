@@ -12,6 +12,7 @@ export * from "./use-ads";
 export * from "./use-context-key";
 export * from "./use-feature-flags";
 export * from "./use-loaded";
+export * from "./use-overlays";
 export * from "./use-page-scroll";
 export * from "./use-preferences";
 export * from "./use-session";
