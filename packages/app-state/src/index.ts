@@ -1,5 +1,6 @@
 export * from "./bind-session-bridges";
 export * from "./bridge";
+export * from "./create-answer-guard";
 export * from "./page-actions";
 export * from "./preference-cache";
 export * from "./preference-sync";
@@ -10,6 +11,8 @@ export * from "./use-account";
 export * from "./use-ads";
 export * from "./use-context-key";
 export * from "./use-feature-flags";
+export * from "./use-loaded";
+export * from "./use-overlays";
 export * from "./use-page-scroll";
 export * from "./use-preferences";
 export * from "./use-session";

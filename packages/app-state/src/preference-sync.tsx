@@ -2,6 +2,7 @@ import { useTheme } from "@quillfield/design-system";
 import { PartialPreferences } from "@quillfield/validators/preferences";
 import { useCallback, useEffect, useRef } from "react";
 import { getApi } from "./bridge";
+import { createAnswerGuard } from "./create-answer-guard";
 import { usePreferences } from "./use-preferences";
 import { useSession } from "./use-session";
 
@@ -27,17 +28,16 @@ export function PreferenceSync() {
 
   useEffect(() => {
     if (userId === undefined) return;
-    let current = true;
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
     getApi()
       .app.preferences()
       .then((preferences) => {
-        if (current && preferences) applyPatch(preferences);
+        if (isCurrent() && preferences) applyPatch(preferences);
       })
       .catch(() => {});
-    return () => {
-      // One user's preferences must not end up in the next one's account.
-      current = false;
-    };
+    // One user's preferences must not end up in the next one's account.
+    return answers.drop;
   }, [userId, applyPatch]);
 
   return null;

@@ -1,6 +1,7 @@
 import type { MeResult } from "@quillfield/validators/account";
 import { create } from "zustand";
 import { getApi } from "./bridge";
+import { createAnswerGuard } from "./create-answer-guard";
 
 interface AccountState {
   me: MeResult | null;
@@ -15,19 +16,19 @@ interface AccountState {
 }
 
 export const useAccount = create<AccountState>()((set) => {
-  // Grows with every `clear`, so that no answer for the former user is stored after it.
-  let generation = 0;
+  const answers = createAnswerGuard();
   return {
     me: null,
     loaded: false,
     switching: false,
     async refresh() {
-      const asked = generation;
+      const isCurrent = answers.expect();
       const me = await getApi().app.me();
-      if (asked === generation) set({ me, loaded: true });
+      if (isCurrent()) set({ me, loaded: true });
     },
     clear() {
-      generation += 1;
+      // No answer for the former user may be stored after this.
+      answers.drop();
       set({ me: null, loaded: false, switching: false });
     },
     setSwitching: (switching) => set({ switching }),

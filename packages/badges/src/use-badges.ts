@@ -1,3 +1,4 @@
+import { createAnswerGuard, getApi } from "@quillfield/app-state";
 import {
   type BadgeAwardDto,
   type BadgeStats,
@@ -22,29 +23,29 @@ interface BadgesState {
 }
 
 export const useBadges = create<BadgesState>()((set, get) => {
-  let profile = {};
+  const answers = createAnswerGuard();
   return {
     badges: [],
     stats: emptyBadgeStats(),
     loading: false,
     freshIds: new Set(),
     async refresh() {
-      const asked = profile;
+      const isCurrent = answers.expect();
       set({ loading: true });
       try {
-        const answer = await window.api.badges.list();
-        if (asked !== profile) throw new Error("The profile changed while its badges were read");
+        const answer = await getApi().badges.list();
+        if (!isCurrent()) throw new Error("The profile changed while its badges were read");
         if (!answer) throw new Error("The badges could not be read");
         set({ badges: answer.badges, stats: answer.stats ?? emptyBadgeStats() });
       } finally {
-        if (asked === profile) set({ loading: false });
+        if (isCurrent()) set({ loading: false });
       }
     },
     markFresh(ids) {
       if (ids.length > 0) set({ freshIds: new Set([...get().freshIds, ...ids]) });
     },
     clear() {
-      profile = {};
+      answers.drop();
       set({ badges: [], stats: emptyBadgeStats(), loading: false });
     },
   };

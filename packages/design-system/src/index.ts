@@ -1,7 +1,6 @@
 export { useReportingHandler } from "@quillfield/analytics";
 export * from "./charts/chart-scales";
 export * from "./charts/data-colors";
-export * from "./charts/league-history-to-series";
 export * from "./charts/line-chart";
 export * from "./charts/monotone-path";
 export * from "./charts/series-to-paths";

@@ -25,7 +25,7 @@ export interface PendingKeystroke {
   index: number;
   expected: string;
   pressed: string;
-  category: KeystrokeCategory;
+  category: Exclude<KeystrokeCategory, "backspace">;
 }
 
 export type BackspaceEffect = "none" | "overflow-pop" | "clear-mark" | "step-back";
@@ -55,7 +55,10 @@ export function isBoundary(character: string): boolean {
 }
 
 /** Scores a character at the caret without changing the state; nothing at the end of the text. */
-export function classifyChar(state: InputState, character: string): PendingKeystroke | undefined {
+export function classifyChar(
+  state: Pick<InputState, "sourceText" | "policy" | "caret">,
+  character: string,
+): PendingKeystroke | undefined {
   const index = state.caret;
   if (index >= state.sourceText.length) return undefined;
   const expected = state.sourceText.charAt(index);

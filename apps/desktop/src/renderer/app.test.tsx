@@ -1,10 +1,38 @@
 // @vitest-environment jsdom
-import { type SessionUser, useAccount, useSession, useUi } from "@quillfield/app-state";
+import {
+  mountOverlay,
+  type SessionUser,
+  useAccount,
+  useSession,
+  useUi,
+} from "@quillfield/app-state";
 import { ThemeProvider, TooltipProvider, toast } from "@quillfield/design-system";
 import { emptyAdSnapshot } from "@quillfield/validators/ads";
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { App } from "./app";
+
+const feature = vi.hoisted(() => ({ background: vi.fn(), close: vi.fn(), fails: true }));
+vi.mock(import("./features"), () => ({
+  FEATURES: [
+    {
+      name: "drills",
+      Gate: ({ children }) => <section aria-label="Gate">{children}</section>,
+      Background: () => feature.background() ?? null,
+      overlays: [
+        {
+          id: "drill" as const,
+          name: "The drill",
+          Content() {
+            if (feature.fails) throw new Error("broken");
+            return <p>Home row</p>;
+          },
+          close: feature.close,
+        },
+      ],
+    },
+  ],
+}));
 
 const user: SessionUser = { id: "u1", name: "Ada Moor", email: "ada@example.com" };
 const account = { user, activeOrganizationId: null, organizations: [] };
@@ -100,4 +128,20 @@ test("a pasted code is sent without its blanks, and a refused one is explained",
   expect(authenticate).toHaveBeenCalledWith({ token: "abc" });
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Code rejected/);
   expect(screen.getByText("STAGING")).toBeTruthy();
+});
+
+test("a feature's parts join the window, and its overlay can be opened again after a failure", async () => {
+  vi.spyOn(console, "error").mockReturnValue();
+  open();
+  expect(screen.getByRole("region", { name: "Gate" }).textContent).toBe("Loading…");
+  expect(feature.background).not.toHaveBeenCalled();
+  await screen.findByText("ada@example.com");
+  expect(feature.background).toHaveBeenCalled();
+
+  act(() => mountOverlay("drill"));
+  expect(await screen.findByText("The drill ran into a problem and had to close.")).toBeTruthy();
+  expect(feature.close).toHaveBeenCalledOnce();
+  feature.fails = false;
+  act(() => mountOverlay("drill"));
+  expect(screen.getByText("Home row")).toBeTruthy();
 });

@@ -3,11 +3,13 @@ import {
   bindFeatureFlagBridges,
   bindSessionBridges,
   primeWebBaseUrl,
+  type SessionState,
   useSession,
 } from "@quillfield/app-state";
 import { useEffect } from "react";
 import { useAppOpenedEvent } from "./analytics/use-app-opened-event";
 import { useDesktopPageViews } from "./analytics/use-desktop-page-views";
+import { FEATURES } from "./features";
 import { AppShell } from "./shell/app-shell";
 import { SignInScreen } from "./sign-in/sign-in-screen";
 
@@ -24,6 +26,12 @@ export function App() {
   useDesktopPageViews();
   useAppOpenedEvent();
 
+  let page = <Page phase={phase} />;
+  for (const { Gate } of FEATURES) if (Gate) page = <Gate>{page}</Gate>;
+  return page;
+}
+
+function Page({ phase }: Pick<SessionState, "phase">) {
   if (phase === "loading") {
     return (
       <div className="grid h-dvh place-items-center text-muted-foreground text-sm">Loading…</div>

@@ -1,20 +1,12 @@
-import { getApi } from "@quillfield/app-state";
-import { useEffect, useState } from "react";
+import { getApi, useLoaded } from "@quillfield/app-state";
+
+async function readLabel(): Promise<string | null> {
+  const { envName } = await getApi().config.get();
+  return envName === "production" ? null : envName;
+}
 
 /** The build's environment, to label it with; null in production and until it is known. */
 export function useEnvironmentName(): string | null {
-  const [name, setName] = useState<string | null>(null);
-  useEffect(() => {
-    let current = true;
-    getApi()
-      .config.get()
-      .then(({ envName }) => {
-        if (current && envName !== "production") setName(envName);
-      })
-      .catch(() => {});
-    return () => {
-      current = false;
-    };
-  }, []);
-  return name;
+  const label = useLoaded(readLabel, null);
+  return label.status === "ready" ? label.value : null;
 }

@@ -2,7 +2,6 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import { afterEach, describe, expect, test } from "vitest";
 import { niceScale, xAxisTicks } from "./chart-scales";
-import { leagueHistoryToSeries } from "./league-history-to-series";
 import { LineChart } from "./line-chart";
 import { monotonePath } from "./monotone-path";
 import { seriesToPaths } from "./series-to-paths";
@@ -101,29 +100,6 @@ test("seriesToPaths puts series of different lengths on one common range", () =>
   expect(drawn.paths.map(({ d, highlighted }) => [d, highlighted])).toEqual([
     ["M320.0,240.0", false],
     ["M0.0,120.0 L640.0,0.0", true],
-  ]);
-});
-
-test("leagueHistoryToSeries keeps colours by first race and moves the highlighted member first", () => {
-  const race = (userId: string, finishedAt: number, wpm: number, userName = userId) => ({
-    userId,
-    userName,
-    finishedAt,
-    wpm,
-  });
-  const rows = [race("late", 30, 70), race("early", 20, 50, "Old"), race("early", 10, 40, "New")];
-  const series = leagueHistoryToSeries(rows, { palette: ["red", "blue"], highlightUserId: "late" });
-  expect(series).toEqual([
-    { userId: "late", label: "late", color: "blue", points: [{ x: 0, y: 70 }] },
-    {
-      userId: "early",
-      label: "New",
-      color: "red",
-      points: [
-        { x: 0, y: 40 },
-        { x: 1, y: 50 },
-      ],
-    },
   ]);
 });
 

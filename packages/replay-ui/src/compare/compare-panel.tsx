@@ -1,9 +1,9 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useLoaded } from "@quillfield/app-state";
 import { Button } from "@quillfield/design-system";
 import { memo, useCallback } from "react";
 import { formatEndedAt } from "../format";
 import type { ReplaySessionDetail, ReplaySource } from "../source/replay-source";
-import { useLoaded } from "../use-loaded";
 import { WpmCompareChart } from "./wpm-compare-chart";
 
 export interface ComparePanelProps {

@@ -1,4 +1,5 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
+import { type Loaded, useLoaded } from "@quillfield/app-state";
 import {
   Button,
   Dialog,
@@ -11,7 +12,6 @@ import type { ReplayListItem } from "@quillfield/validators/sessions";
 import { useCallback } from "react";
 import { formatEndedAt } from "../format";
 import type { ReplaySource } from "../source/replay-source";
-import { type Loaded, useLoaded } from "../use-loaded";
 import { type ComparedRun, sameTextCandidates } from "./same-text-candidates";
 
 export interface ComparePickerProps {

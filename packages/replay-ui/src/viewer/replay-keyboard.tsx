@@ -2,7 +2,7 @@ import { cn } from "@quillfield/design-system";
 import type { KeyboardLayout } from "@quillfield/engine";
 import { memo, useMemo } from "react";
 import { heatByKey } from "./heat-by-key";
-import { KEY_ROWS } from "./key-rows";
+import { LETTER_ROWS } from "./letter-keys";
 
 export interface ReplayKeyboardProps {
   layout: KeyboardLayout;
@@ -31,7 +31,7 @@ export const ReplayKeyboard = memo(function ReplayKeyboard({
         {caption && <span>{caption}</span>}
       </div>
       <div className="flex flex-col items-center gap-1">
-        {KEY_ROWS[layout].map((row) => (
+        {LETTER_ROWS[layout].map((row) => (
           <div key={row} className="flex gap-1">
             {Array.from(row, (key) => (
               <kbd

@@ -9,7 +9,7 @@ import { errorsAt } from "../timeline/timeline-position";
 import { usePlayback } from "../timeline/use-playback";
 import { useReplayShortcuts } from "../timeline/use-replay-shortcuts";
 import { wpmAt } from "../timeline/wpm-at";
-import { charToKey } from "./key-rows";
+import { charToKey } from "./letter-keys";
 import { LiveStats } from "./live-stats";
 import type { LoadedReplay } from "./load-replay";
 import { ReplayHeader } from "./replay-header";

@@ -1,6 +1,6 @@
+import { useLoaded } from "@quillfield/app-state";
 import { useCallback } from "react";
 import type { ReplaySource } from "../source/replay-source";
-import { useLoaded } from "../use-loaded";
 import { loadReplay } from "./load-replay";
 import { BackButton } from "./replay-header";
 import { ReplayViewerReady } from "./replay-viewer-ready";

@@ -1,3 +1,4 @@
+import { createAnswerGuard } from "@quillfield/app-state";
 import { createStore, type StoreApi } from "zustand/vanilla";
 import type { AiReviewState, SessionReviewPort } from "../ports/typing-ports";
 
@@ -23,17 +24,16 @@ export function createReviewStore(port: SessionReviewPort, sessionId: string): R
     isBusy: false,
   }));
   let polling: ReturnType<typeof setInterval> | undefined;
-  /** Grows whenever the answers still under way have become stale. */
-  let generation = 0;
+  const answers = createAnswerGuard();
 
-  function dropAnswers(): void {
-    generation += 1;
+  function stopFollowing(): void {
+    answers.drop();
     clearInterval(polling);
     polling = undefined;
   }
 
   function show(review: AiReviewState): void {
-    if (review.status !== "pending") dropAnswers();
+    if (review.status !== "pending") stopFollowing();
     else polling ??= startPolling();
     store.setState({ review });
   }
@@ -48,26 +48,26 @@ export function createReviewStore(port: SessionReviewPort, sessionId: string): R
   }
 
   async function ask(method: "get" | "request"): Promise<void> {
-    const asked = generation;
+    const isCurrent = answers.expect();
     let answer: AiReviewState;
     try {
       answer = await port[method](sessionId);
     } catch {
       answer = { status: "error" };
     }
-    if (asked === generation) show(answer);
+    if (isCurrent()) show(answer);
   }
 
   return {
     ...store,
     watch() {
       void ask("get");
-      return dropAnswers;
+      return stopFollowing;
     },
     async request() {
       if (store.getState().isBusy) return;
       // What was read before the request would take its outcome back.
-      dropAnswers();
+      stopFollowing();
       store.setState({ isBusy: true });
       await ask("request");
       store.setState({ isBusy: false });

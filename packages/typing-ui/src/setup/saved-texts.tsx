@@ -1,4 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { createAnswerGuard } from "@quillfield/app-state";
 import {
   AnimatedList,
   AnimatedListItem,
@@ -89,21 +90,19 @@ export function SavedTexts({ port }: { port: CustomTextPort }) {
 /** The port's list, undefined until its first answer. */
 function useSavedTexts(port: CustomTextPort) {
   const [texts, setTexts] = useState<SavedCustomText[]>();
-  const latest = useRef<Promise<unknown>>(undefined);
+  const [answers] = useState(createAnswerGuard);
 
   const reload = useCallback(async () => {
-    const answer = port.list().catch(() => []);
-    latest.current = answer;
-    const list = await answer;
-    if (latest.current === answer) setTexts(list);
-  }, [port]);
+    answers.drop();
+    const isCurrent = answers.expect();
+    const list = await port.list().catch(() => []);
+    if (isCurrent()) setTexts(list);
+  }, [port, answers]);
 
   useEffect(() => {
     void reload();
-    return () => {
-      latest.current = undefined;
-    };
-  }, [reload]);
+    return answers.drop;
+  }, [reload, answers]);
 
   const drop = (id: string) => setTexts((shown) => shown?.filter((text) => text.id !== id));
   return { texts, reload, drop };

@@ -1,3 +1,4 @@
+import { createAnswerGuard } from "@quillfield/app-state";
 import { buildSessionAnalysis, type KeystrokeLog, type SessionConfig } from "@quillfield/engine";
 import { createStore } from "zustand/vanilla";
 import type { CompletedSession, TypingPorts } from "../ports/typing-ports";
@@ -36,18 +37,17 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
   let layoutOverridden = false;
   let presses = 0;
   /** Whatever waits for a text or for fullscreen gives way once a newer request has begun. */
-  let requests = 0;
+  const answers = createAnswerGuard();
 
   const now = () => ports.clock.now();
   const leaveFullscreen = () => void quietly(() => ports.fullscreen.exit());
 
   function beginRequest(): () => boolean {
-    requests += 1;
-    const request = requests;
+    answers.drop();
     run?.session.abandon();
     run = undefined;
     clearInterval(ticker);
-    return () => request === requests;
+    return answers.expect();
   }
 
   async function fetchAndArm(): Promise<void> {

@@ -1,4 +1,5 @@
 import {
+  classifyChar,
   type InputPolicyName,
   type InputSnapshot,
   isBoundary,
@@ -18,10 +19,10 @@ export function classifyKey(
   policy: InputPolicyName,
 ): KeyKind {
   const typed = typedCharacter(key, mode);
-  if (typed === undefined || caret >= text.length) return "ignored";
-  const expected = text.charAt(caret);
-  if (typed === expected) return isBoundary(expected) ? "correct-boundary" : "correct";
-  return policy !== "typewriter" && isBoundary(expected) ? "extra" : "incorrect";
+  if (typed === undefined) return "ignored";
+  const scored = classifyChar({ sourceText: text, policy, caret }, typed);
+  if (!scored) return "ignored";
+  return scored.category === "correct" && isBoundary(typed) ? "correct-boundary" : scored.category;
 }
 
 function typedCharacter(key: string, mode: SessionMode): string | undefined {

@@ -1,4 +1,4 @@
-import type { PreferencesResult } from "./index";
+import type { PreferencesResult } from "./preference-records";
 
 /** The page's fallback where it holds no valid value. Never sent to the service. */
 export const PREFERENCE_DEFAULTS: Readonly<PreferencesResult> = {

@@ -1,12 +1,10 @@
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import type { RoadmapView } from "@quillfield/validators/roadmap";
-import type { ThrowdownServerMessage } from "@quillfield/validators/throwdowns";
 
 /** What the links of one kind need of the feature that they lead into. */
 export interface ThrowdownTarget {
   setDeepLinkError(message: string | null): void;
   enterRace(throwdownId: string, displayName: string): unknown;
-  applyMessage(message: ThrowdownServerMessage): void;
 }
 
 export interface CompetitionTarget {
@@ -31,12 +29,10 @@ export interface LibraryTarget {
   practiceText(groupId: string, language: string): Promise<void>;
 }
 
+/** How to load each of them. */
 export interface DeepLinkTargets {
-  throwdown?: ThrowdownTarget;
-  competition?: CompetitionTarget;
-  roadmap?: RoadmapTarget;
-  library?: LibraryTarget;
+  throwdown?: () => Promise<ThrowdownTarget>;
+  competition?: () => Promise<CompetitionTarget>;
+  roadmap?: () => Promise<RoadmapTarget>;
+  library?: () => Promise<LibraryTarget>;
 }
-
-/** A feature that links can lead into joins by its entry. */
-export const deepLinkTargets: DeepLinkTargets = {};

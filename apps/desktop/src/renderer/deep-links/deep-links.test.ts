@@ -29,7 +29,7 @@ const drills = [
   { id: "unwritten", passage: null },
 ];
 
-const targets = {
+const stores = {
   throwdown: { setDeepLinkError: note("error"), enterRace: note("race") },
   competition: {
     setDeepLinkError: note("error"),
@@ -46,7 +46,10 @@ const targets = {
     openDrill: note("drill"),
   },
   library: { setNotice: note("notice"), practiceText: note("practise") },
-} as unknown as Required<DeepLinkTargets>;
+};
+const targets = Object.fromEntries(
+  Object.entries(stores).map(([kind, store]) => [kind, async () => store]),
+) as unknown as DeepLinkTargets;
 
 const groups = [
   { id: "group", languages: ["fr", "en"] },
@@ -130,10 +133,12 @@ test.each<[DeepLinkRoute, unknown[]]>([
 
 test("signing out stops a link on its way", async () => {
   const signal = { cancelled: false };
-  const fetchText = vi.spyOn(targets.competition, "fetchText");
+  const fetchText = vi.spyOn(stores.competition, "fetchText");
+  vi.spyOn(stores.roadmap, "refresh").mockImplementation(async () => {
+    signal.cancelled = true;
+  });
   routeDeepLink({ kind: "competition", competitionId: "open", language: null }, signal, targets);
   routeDeepLink({ kind: "drill", drillId: "written" }, signal, targets);
-  signal.cancelled = true;
   await settle();
   expect(done).toEqual([]);
   expect(fetchText).not.toHaveBeenCalled();

@@ -4,8 +4,8 @@ import { useBadges } from "@quillfield/badges";
 import { burstConfetti, Toaster } from "@quillfield/design-system";
 import { act, cleanup, fireEvent, render, renderHook, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
-import { registerThrowdownKind } from "./kind-handlers";
-import { useBadgeNotices } from "./use-badge-notices";
+import { routeDeepLink } from "../deep-links/route-deep-link";
+import { BadgeNotices } from "./badge-notices";
 import { useNotificationNotices } from "./use-notification-notices";
 import { useNotifications } from "./use-notifications";
 import { useOsNotificationClicks } from "./use-os-notification-clicks";
@@ -13,6 +13,20 @@ import { useOsNotificationClicks } from "./use-os-notification-clicks";
 vi.mock(import("@quillfield/design-system"), async (original) => ({
   ...(await original()),
   burstConfetti: vi.fn(),
+}));
+vi.mock(import("../deep-links/route-deep-link"), () => ({ routeDeepLink: vi.fn() }));
+vi.mock(import("../features"), () => ({
+  FEATURES: [
+    {
+      name: "races",
+      noticeLinks: {
+        throwdown_starting: ({ action }) =>
+          action?.kind === "open_throwdown"
+            ? { kind: "throwdown", throwdownId: action.throwdownId }
+            : null,
+      },
+    },
+  ],
 }));
 
 const feed = vi.fn();
@@ -86,8 +100,6 @@ test("a feed that arrives after its user has gone is dropped", async () => {
 });
 
 test("a race that starts can be entered from its notice and from the system's", async () => {
-  const route = vi.fn();
-  registerThrowdownKind({ route });
   renderHook(() => {
     useNotificationNotices();
     useOsNotificationClicks();
@@ -97,16 +109,16 @@ test("a race that starts can be entered from its notice and from the system's", 
   expect(attention).toHaveBeenCalledOnce();
   expect(useNotifications.getState().items).toEqual([]);
   fireEvent.click(await screen.findByRole("button", { name: "Join now" }));
-  expect(route.mock.calls).toEqual([["t1"]]);
+  expect(vi.mocked(routeDeepLink).mock.calls).toEqual([[{ kind: "throwdown", throwdownId: "t1" }]]);
 
   for (const click of clicks)
     for (const payload of [{ id: "n1" }, { id: "n2" }, {}]) click(payload);
-  expect(route).toHaveBeenCalledTimes(2);
+  expect(routeDeepLink).toHaveBeenCalledTimes(2);
   for (let n = 0; n < 20; n++) {
     await emit({ type: "notification", notification: { ...race, id: `later${n}` } });
   }
   for (const click of clicks) click({ id: "n1" });
-  expect(route).toHaveBeenCalledTimes(2);
+  expect(routeDeepLink).toHaveBeenCalledTimes(2);
 });
 
 test("announces badges that are new to a profile, and seeds nothing from a failed reading", async () => {
@@ -114,7 +126,7 @@ test("announces badges that are new to a profile, and seeds nothing from a faile
     badges.mockResolvedValueOnce({ badges: ids.map((badgeId) => ({ badgeId })) });
   const seen = (profile: string) => localStorage.getItem(`qf.badges.seen.${profile}`);
   const visit = async (organizationId: string | null) => {
-    const { unmount } = renderHook(() => useBadgeNotices());
+    const { unmount } = render(<BadgeNotices />);
     await signIn("ada", organizationId);
     return unmount;
   };

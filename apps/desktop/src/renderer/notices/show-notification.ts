@@ -1,7 +1,8 @@
 import { getApi } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import type { Notification, NotificationLevel } from "@quillfield/validators/notifications";
-import { handlerFor } from "./kind-handlers";
+import { routeDeepLink } from "../deep-links/route-deep-link";
+import { linkOf } from "./link-of";
 
 const TOASTER = {
   info: toast.info,
@@ -12,9 +13,9 @@ const TOASTER = {
 
 /** Toasts a live notification. One that the user can act on stays, and asks for attention. */
 export function show(notification: Notification): void {
-  const { level, title, body, action, kind } = notification;
-  const handler = action && handlerFor(kind);
-  if (!handler) {
+  const { level, title, body, action } = notification;
+  const link = linkOf(notification);
+  if (!link) {
     TOASTER[level](title, { description: body });
     return;
   }
@@ -25,8 +26,8 @@ export function show(notification: Notification): void {
     description: body,
     duration: Number.POSITIVE_INFINITY,
     action: {
-      label: action.kind === "open_throwdown" ? "Join now" : "Open",
-      onClick: () => handler(notification),
+      label: action?.kind === "open_throwdown" ? "Join now" : "Open",
+      onClick: () => routeDeepLink(link),
     },
   });
 }

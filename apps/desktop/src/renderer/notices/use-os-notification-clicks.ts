@@ -2,7 +2,8 @@ import { getApi } from "@quillfield/app-state";
 import type { Notification } from "@quillfield/validators/notifications";
 import { OsNotificationClick } from "@quillfield/validators/onboarding";
 import { useEffect } from "react";
-import { handlerFor } from "./kind-handlers";
+import { routeDeepLink } from "../deep-links/route-deep-link";
+import { linkOf } from "./link-of";
 import { onPresenceMessage } from "./on-presence-message";
 
 const RECENT_MAX = 20;
@@ -20,7 +21,8 @@ export function useOsNotificationClicks(): void {
     const stopClicks = getApi().onboarding.onOsNotificationClicked((payload) => {
       const click = OsNotificationClick.safeParse(payload).data;
       const notification = click && recent.get(click.id);
-      if (notification) handlerFor(notification.kind)?.(notification);
+      const link = notification && linkOf(notification);
+      if (link) routeDeepLink(link);
     });
     return () => {
       stopListening();

@@ -3,12 +3,12 @@ import { getApi, useAccount, useSession } from "@quillfield/app-state";
 import { Avatar, AvatarFallback, Button } from "@quillfield/design-system";
 import { useId } from "react";
 import { AccountModeSwitcher } from "../account/account-mode-switcher";
-import { FEATURES } from "./features";
 import { initials } from "./initials";
+import { SETTINGS_FEATURES } from "./settings-features";
 
 export function SettingsAccounts() {
   const headingId = useId();
-  const { ActivityHeatmap } = FEATURES;
+  const { ActivityHeatmap } = SETTINGS_FEATURES;
   return (
     <>
       <IdentityHeader />

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { usePreferences } from "@quillfield/app-state";
-import type { SettingsFeatures } from "./features";
+import type { SettingsFeatures } from "../feature";
 import { SectionHeading, ToggleRow } from "./setting-row";
 import { VolumeRow } from "./volume-row";
 

@@ -1,6 +1,6 @@
 import { debugTools, type SettingsSectionId } from "@quillfield/app-state";
 import type { IconName } from "@quillfield/design-system";
-import { FEATURES } from "./features";
+import { SETTINGS_FEATURES } from "./settings-features";
 
 interface SettingsItem {
   id: SettingsSectionId;
@@ -52,8 +52,8 @@ export function visibleSettingsGroups(
 }
 
 export const GROUPS = visibleSettingsGroups(SETTINGS_GROUPS, {
-  debugTools: FEATURES.developerTools && debugTools() !== undefined,
-  osNotifications: FEATURES.osNotifications,
+  debugTools: SETTINGS_FEATURES.developerTools === true && debugTools() !== undefined,
+  osNotifications: SETTINGS_FEATURES.osNotifications === true,
 });
 
 export const ITEMS = GROUPS.flatMap(({ items }) => items);

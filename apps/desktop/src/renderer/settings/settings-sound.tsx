@@ -1,9 +1,9 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type TypingPreferences, usePreferences } from "@quillfield/app-state";
 import { playClick, playError } from "@quillfield/typing-ui";
-import { FEATURES } from "./features";
 import { SectionHeading, SettingRow, ToggleRow } from "./setting-row";
 import { type Option, SettingSelect } from "./setting-select";
+import { SETTINGS_FEATURES } from "./settings-features";
 import { SettingsGameSound } from "./settings-game-sound";
 import { VolumeRow } from "./volume-row";
 
@@ -17,7 +17,7 @@ const CLICK_OPTIONS: readonly Option<TypingPreferences["soundClick"]>[] = [
 
 export function SettingsSound() {
   const { soundVolume, soundClick, soundError, set } = usePreferences();
-  const { previewGameMusic } = FEATURES;
+  const { previewGameMusic } = SETTINGS_FEATURES;
   return (
     <>
       <SectionHeading>Typing</SectionHeading>

@@ -1,17 +1,18 @@
-import { PageActionsSlotProvider, useFlag, useUi } from "@quillfield/app-state";
+import { PageActionsSlotProvider, useFeatureFlags, useUi } from "@quillfield/app-state";
 import { Toaster, toast } from "@quillfield/design-system";
-import { useEffect, useState } from "react";
+import { Suspense, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
-import { useBadgeNotices } from "../notices/use-badge-notices";
+import { FEATURES } from "../features";
 import { useNotificationNotices } from "../notices/use-notification-notices";
 import { useNotifications } from "../notices/use-notifications";
 import { useOsNotificationClicks } from "../notices/use-os-notification-clicks";
+import { ErrorBoundary } from "./error-boundary";
 import { Header } from "./header";
 import { Overlays } from "./overlays";
 import { Rail } from "./rail";
 import { ScreenPane } from "./screen-pane";
-import { shownScreen } from "./screens";
+import { SCREENS, shownScreen } from "./screens";
 import { useFreshAccount } from "./use-fresh-account";
 import { useSidebarShortcut } from "./use-sidebar-shortcut";
 
@@ -19,12 +20,12 @@ import { useSidebarShortcut } from "./use-sidebar-shortcut";
 export function AppShell() {
   const activeScreen = useUi((state) => state.activeScreen);
   const setActiveScreen = useUi((state) => state.setActiveScreen);
-  const isGamesAvailable = useFlag("isGamesAvailable");
+  const { flag } = SCREENS[activeScreen];
+  const isAllowed = useFeatureFlags(({ flags }) => !flag || flags[flag]);
   const [actions, setActions] = useState<Element | null>(null);
   const screen = shownScreen(activeScreen);
 
   useDeepLinkIntegration();
-  useBadgeNotices();
   useNotificationNotices();
   useOsNotificationClicks();
   useFreshAccount();
@@ -38,8 +39,8 @@ export function AppShell() {
   );
   useSidebarShortcut();
   useEffect(() => {
-    if (activeScreen === "games" && !isGamesAvailable) setActiveScreen("dashboard");
-  }, [activeScreen, isGamesAvailable, setActiveScreen]);
+    if (!isAllowed) setActiveScreen("dashboard");
+  }, [isAllowed, setActiveScreen]);
 
   return (
     <div className="flex h-dvh overflow-hidden">
@@ -59,6 +60,16 @@ export function AppShell() {
         </main>
       </div>
       <Overlays />
+      {FEATURES.map(
+        ({ name, Background }) =>
+          Background && (
+            <ErrorBoundary key={name}>
+              <Suspense fallback={null}>
+                <Background />
+              </Suspense>
+            </ErrorBoundary>
+          ),
+      )}
       {/* Outside the page's root, which a sheet over it makes inert: toasts can still be used. */}
       {createPortal(<Toaster />, document.body)}
     </div>

@@ -3,8 +3,8 @@ import { type ScreenId, useAccount, useSession, useUi } from "@quillfield/app-st
 import { Button, Icon } from "@quillfield/design-system";
 import { NotificationBell } from "../notices/notification-bell";
 import { ErrorBoundary } from "./error-boundary";
-import { screenTitle } from "./nav-sections";
 import { SIDEBAR_ID } from "./rail";
+import { screenTitle } from "./screens";
 
 export function Header({ screen }: { screen: ScreenId }) {
   const user = useSession((state) => state.user);

@@ -1,11 +1,19 @@
 import type { ScreenId } from "@quillfield/app-state";
+import { defaultSnapshot } from "@quillfield/feature-flags";
 import { expect, test } from "vitest";
-import { NAV_SECTIONS, screenTitle, visibleNavSections } from "./nav-sections";
+import { visibleNavSections } from "./nav-sections";
+import { SCREENS, screenTitle } from "./screens";
 
 test("the rail offers what is built and allowed, and no empty section", () => {
-  const built: ScreenId[] = ["replays", "games", "library", "help"];
+  const screens = { ...SCREENS };
+  for (const id of ["dashboard", "badges"] as const) {
+    screens[id] = { ...screens[id], Content: undefined };
+  }
+  for (const id of ["games", "library", "help", "help-doc"] as const) {
+    screens[id] = { ...screens[id], Content: () => null };
+  }
   const offered = (isGamesAvailable: boolean) =>
-    visibleNavSections(NAV_SECTIONS, { isGamesAvailable }, (id) => built.includes(id)).map(
+    visibleNavSections({ ...defaultSnapshot(), isGamesAvailable }, screens).map(
       ({ label, items }) => [label, ...items.map(({ id }) => id)],
     );
   expect(offered(true)).toEqual([

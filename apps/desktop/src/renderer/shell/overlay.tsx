@@ -4,16 +4,17 @@ import { ErrorBoundary } from "./error-boundary";
 
 interface OverlayProps {
   name: string;
-  open: boolean;
-  close: () => void;
+  /** Changes whenever the overlay is opened. */
+  opening: unknown;
+  close: () => unknown;
   children: ReactNode;
 }
 
 /** Something that opens over the shell. Should it fail, it closes and can be opened again. */
-export function Overlay({ name, open, close, children }: OverlayProps) {
+export function Overlay({ name, opening, close, children }: OverlayProps) {
   return (
     <ErrorBoundary
-      resetKey={open}
+      resetKey={opening}
       onError={() => {
         close();
         toast.error(`${name} ran into a problem and had to close.`);

@@ -1,5 +1,7 @@
-import { useUi } from "@quillfield/app-state";
+import { useOverlays, useUi } from "@quillfield/app-state";
 import { lazy } from "react";
+import type { FeatureOverlay } from "../feature";
+import { FEATURES } from "../features";
 import { Overlay } from "./overlay";
 
 const SettingsModal = lazy(async () => ({
@@ -11,6 +13,8 @@ const TypingSheet = lazy(async () => ({
 
 const closeTyping = async () => (await import("../typing/typing-store")).closeTypingSheet();
 
+const featureOverlays = FEATURES.flatMap(({ overlays = [] }) => overlays);
+
 /** What can open over any screen. All stay mounted and follow their own stores. */
 export function Overlays() {
   const settingsOpen = useUi((state) => state.settingsOpen);
@@ -18,12 +22,25 @@ export function Overlays() {
   const typingOpen = useUi((state) => state.typingOpen);
   return (
     <>
-      <Overlay name="Settings" open={settingsOpen} close={closeSettings}>
+      <Overlay name="Settings" opening={settingsOpen} close={closeSettings}>
         <SettingsModal />
       </Overlay>
-      <Overlay name="Practice" open={typingOpen} close={() => void closeTyping()}>
+      <Overlay name="Practice" opening={typingOpen} close={() => void closeTyping()}>
         <TypingSheet />
       </Overlay>
+      {featureOverlays.map((overlay) => (
+        <MountedWhenWanted key={overlay.id} {...overlay} />
+      ))}
     </>
+  );
+}
+
+function MountedWhenWanted({ id, name, Content, close }: FeatureOverlay) {
+  const openings = useOverlays((state) => state[id]);
+  if (!openings) return null;
+  return (
+    <Overlay name={name} opening={openings} close={close}>
+      <Content />
+    </Overlay>
   );
 }

@@ -1,13 +1,13 @@
 import { SidebarAdSlot } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
-import { type ScreenId, useFlag, useUi } from "@quillfield/app-state";
+import { type ScreenId, useFeatureFlags, useUi } from "@quillfield/app-state";
 import { Badge, cn, Separator } from "@quillfield/design-system";
 import { BrandMark } from "../brand-mark";
 import { useEnvironmentName } from "../use-environment-name";
 import { ErrorBoundary } from "./error-boundary";
-import { isItemActive, NAV_SECTIONS, type NavSection, visibleNavSections } from "./nav-sections";
+import { type NavSection, visibleNavSections } from "./nav-sections";
 import { RailRow } from "./rail-row";
-import { isBuilt } from "./screens";
+import { railScreen } from "./screens";
 
 export const SIDEBAR_ID = "app-sidebar";
 
@@ -15,9 +15,9 @@ export const SIDEBAR_ID = "app-sidebar";
 export function Rail({ screen }: { screen: ScreenId }) {
   const collapsed = useUi((state) => state.sidebarCollapsed);
   const openSettings = useUi((state) => state.openSettings);
-  const isGamesAvailable = useFlag("isGamesAvailable");
+  const flags = useFeatureFlags((state) => state.flags);
   const environment = useEnvironmentName();
-  const sections = visibleNavSections(NAV_SECTIONS, { isGamesAvailable }, isBuilt);
+  const sections = visibleNavSections(flags);
   const fade = cn(
     "transition-opacity duration-base ease-standard",
     collapsed && "pointer-events-none opacity-0",
@@ -118,7 +118,7 @@ function RailSection({ section, isFirst, collapsed, screen }: RailSectionProps) 
               icon={item.icon}
               label={item.label}
               collapsed={collapsed}
-              aria-current={isItemActive(item, screen) ? "page" : undefined}
+              aria-current={item.id === railScreen(screen) ? "page" : undefined}
               data-analytics={AnalyticsControl.ShellNav}
               data-analytics-value={item.id}
               onClick={() => setActiveScreen(item.id)}

@@ -2,26 +2,22 @@ import { PageScrollProvider, type ScreenId, usePageScroll } from "@quillfield/ap
 import { Button, cn } from "@quillfield/design-system";
 import { Suspense, useLayoutEffect, useState } from "react";
 import { ErrorBoundary } from "./error-boundary";
-import { Screen } from "./screens";
+import { SCREENS } from "./screens";
 
 const MEASURE = {
   standard: "@container mx-auto w-full max-w-[1440px] px-8 pt-2 pb-10",
-  /** For a screen whose backdrop spans the pane; it caps its own content at the same width. */
+  /** Such a screen caps its own content at the same width. */
   bleed: "w-full",
 } as const;
 
 /** The scrolling pane with the one screen that is shown. */
 export function ScreenPane({ screen }: { screen: ScreenId }) {
+  const { Content, width = "standard" } = SCREENS[screen];
   const [pane, setPane] = useState<HTMLElement | null>(null);
   return (
     <div ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
       <PageScrollProvider value={pane}>
-        <div
-          className={cn(
-            "flex min-h-full flex-col",
-            screen === "games" ? MEASURE.bleed : MEASURE.standard,
-          )}
-        >
+        <div className={cn("flex min-h-full flex-col", MEASURE[width])}>
           <ScrollToTop key={`top-${screen}`} />
           <ErrorBoundary
             key={screen}
@@ -39,9 +35,7 @@ export function ScreenPane({ screen }: { screen: ScreenId }) {
               </div>
             )}
           >
-            <Suspense fallback={null}>
-              <Screen id={screen} />
-            </Suspense>
+            <Suspense fallback={null}>{Content && <Content />}</Suspense>
           </ErrorBoundary>
         </div>
       </PageScrollProvider>

@@ -1,24 +1,96 @@
+import { AnalyticsPage } from "@quillfield/analytics";
 import type { ScreenId } from "@quillfield/app-state";
+import type { IconName } from "@quillfield/design-system";
+import type { FlagKey } from "@quillfield/feature-flags";
 import { type ComponentType, lazy } from "react";
+
+export interface ScreenRecord {
+  /** Loaded when the screen is first shown. The rail leaves out a screen without it. */
+  Content?: ComponentType;
+  page: AnalyticsPage;
+  /** The screen's row in the rail; its label is also the page's title. */
+  rail?: { section: string; label: string; icon: IconName };
+  /** The screen whose row and title a screen without its own takes. */
+  parent?: ScreenId;
+  /** While this flag is off, the screen can't be reached. */
+  flag?: FlagKey;
+  /** "bleed" for a screen whose backdrop spans the pane. */
+  width?: "bleed";
+}
 
 const replays = () => import("@quillfield/replay-ui");
 
-/** Every screen that the shell can show. A feature joins by its entry; the rail follows. */
-const SCREENS: Partial<Record<ScreenId, ComponentType>> = {
-  dashboard: lazy(async () => ({ default: (await import("../start/start-screen")).StartScreen })),
-  replays: lazy(async () => ({ default: (await replays()).ReplaysScreen })),
-  "replay-viewer": lazy(async () => ({ default: (await replays()).ReplayViewerScreen })),
+/** Every screen of the shell, in the order of the rail. */
+export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
+  dashboard: {
+    Content: lazy(async () => ({ default: (await import("../start/start-screen")).StartScreen })),
+    page: AnalyticsPage.Dashboard,
+    rail: { section: "Overview", label: "Dashboard", icon: "layoutDashboard" },
+  },
+  replays: {
+    Content: lazy(async () => ({ default: (await replays()).ReplaysScreen })),
+    page: AnalyticsPage.Replays,
+    rail: { section: "Overview", label: "Replays", icon: "play" },
+  },
+  "replay-viewer": {
+    Content: lazy(async () => ({ default: (await replays()).ReplayViewerScreen })),
+    page: AnalyticsPage.ReplayDetail,
+    parent: "replays",
+  },
+  badges: {
+    page: AnalyticsPage.Badges,
+    rail: { section: "Overview", label: "Badges", icon: "award" },
+  },
+  games: {
+    page: AnalyticsPage.Games,
+    rail: { section: "Practice", label: "Games", icon: "speed" },
+    flag: "isGamesAvailable",
+    width: "bleed",
+  },
+  library: {
+    page: AnalyticsPage.Library,
+    rail: { section: "Practice", label: "Library", icon: "view" },
+  },
+  academy: {
+    page: AnalyticsPage.Academy,
+    rail: { section: "Practice", label: "Academy", icon: "academy" },
+  },
+  roadmap: {
+    page: AnalyticsPage.Roadmap,
+    rail: { section: "Practice", label: "Roadmap", icon: "roadmap" },
+  },
+  "roadmap-history": {
+    page: AnalyticsPage.RoadmapHistory,
+    parent: "roadmap",
+  },
+  competitions: {
+    page: AnalyticsPage.Competitions,
+    rail: { section: "Community", label: "Compete", icon: "trophy" },
+  },
+  leaderboard: {
+    page: AnalyticsPage.Leaderboard,
+    rail: { section: "Community", label: "Global Leaderboard", icon: "globe" },
+  },
+  throwdowns: {
+    page: AnalyticsPage.Throwdowns,
+    rail: { section: "Challenges", label: "Leagues & Throwdowns", icon: "target" },
+  },
+  help: {
+    page: AnalyticsPage.Help,
+    rail: { section: "Support", label: "Help", icon: "help" },
+  },
+  "help-doc": {
+    page: AnalyticsPage.HelpDoc,
+    parent: "help",
+  },
 };
-
-const FALLBACK_SCREEN = "replays";
-
-export const isBuilt = (screen: ScreenId): boolean => screen in SCREENS;
 
 /** The screen to show for the one asked for. */
 export const shownScreen = (screen: ScreenId): ScreenId =>
-  isBuilt(screen) ? screen : FALLBACK_SCREEN;
+  SCREENS[screen].Content ? screen : "replays";
 
-export function Screen({ id }: { id: ScreenId }) {
-  const Content = SCREENS[id];
-  return Content ? <Content /> : null;
-}
+/** The screen whose row in the rail is lit. */
+export const railScreen = (screen: ScreenId): ScreenId => SCREENS[screen].parent ?? screen;
+
+export const screenTitle = (screen: ScreenId): string =>
+  SCREENS[railScreen(screen)].rail?.label ?? "Dashboard";

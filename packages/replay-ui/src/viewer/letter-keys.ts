@@ -1,7 +1,7 @@
 import { KEYBOARD_LAYOUTS, type KeyboardLayout } from "@quillfield/engine";
 
 /** The letter keys, row by row: no other keys are drawn in a replay. */
-export const KEY_ROWS: Readonly<Record<KeyboardLayout, readonly string[]>> = {
+export const LETTER_ROWS: Readonly<Record<KeyboardLayout, readonly string[]>> = {
   qwerty: ["qwertyuiop", "asdfghjkl", "zxcvbnm"],
   azerty: ["azertyuiop", "qsdfghjklm", "wxcvbn"],
   dvorak: ["pyfgcrl", "aoeuidhtns", "qjkxbmwvz"],
@@ -9,7 +9,7 @@ export const KEY_ROWS: Readonly<Record<KeyboardLayout, readonly string[]>> = {
 };
 
 const KEY_SETS = new Map(
-  KEYBOARD_LAYOUTS.map((layout) => [layout, new Set(KEY_ROWS[layout].join(""))]),
+  KEYBOARD_LAYOUTS.map((layout) => [layout, new Set(LETTER_ROWS[layout].join(""))]),
 );
 
 export function charToKey(pressed: string, layout: KeyboardLayout): string | null {

@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react";
+import { createAnswerGuard } from "./create-answer-guard";
 
 export type Loaded<Value> =
   { status: "loading" } | { status: "ready"; value: Value } | { status: "error"; error: unknown };
@@ -13,17 +14,16 @@ export function useLoaded<Key, Value>(load: (key: Key) => Promise<Value>, key: K
     loaded: Loaded<Value>;
   } | null>(null);
   useEffect(() => {
-    let isCurrent = true;
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
     const settle = (loaded: Loaded<Value>) => {
-      if (isCurrent) setAnswer({ load, key, loaded });
+      if (isCurrent()) setAnswer({ load, key, loaded });
     };
     load(key).then(
       (value) => settle({ status: "ready", value }),
       (error) => settle({ status: "error", error }),
     );
-    return () => {
-      isCurrent = false;
-    };
+    return answers.drop;
   }, [load, key]);
   return answer?.load === load && answer.key === key ? answer.loaded : LOADING;
 }

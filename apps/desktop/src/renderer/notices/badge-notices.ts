@@ -6,7 +6,7 @@ import { useEffect, useRef } from "react";
 import { computeNewBadges, readSeen, writeSeen } from "./seen-badges";
 
 /** Announces the badges earned since the user last looked, once for each profile shown. */
-export function useBadgeNotices(): void {
+export function BadgeNotices(): null {
   const contextKey = useContextKey();
   const handled = useRef("");
 
@@ -15,7 +15,7 @@ export function useBadgeNotices(): void {
     if (!contextKey || contextKey === handled.current) return;
     if (handled.current) useBadges.getState().clear();
     handled.current = contextKey;
-    void announceNewBadges(contextKey, () => handled.current === contextKey);
+    void announceNewBadges(contextKey);
   }, [contextKey]);
 
   useEffect(
@@ -25,16 +25,18 @@ export function useBadgeNotices(): void {
     },
     [],
   );
+
+  return null;
 }
 
-async function announceNewBadges(contextKey: string, isCurrent: () => boolean): Promise<void> {
+async function announceNewBadges(contextKey: string): Promise<void> {
   try {
     await useBadges.getState().refresh();
   } catch {
-    // An unread list is no empty one: seeding from it would announce every old badge later.
+    // An unread list is no empty one: seeding from it would announce every old badge later. The
+    // reading also fails when the profile has changed meanwhile.
     return;
   }
-  if (!isCurrent()) return;
   const { badges, markFresh } = useBadges.getState();
   const earned = badges.map(({ badgeId }) => badgeId);
   const { newIds, nextSeen } = computeNewBadges(earned, readSeen(contextKey));

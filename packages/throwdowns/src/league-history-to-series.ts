@@ -1,6 +1,5 @@
+import { type ChartSeries, chartPaletteVars } from "@quillfield/design-system";
 import type { LeagueHistoryEntry } from "@quillfield/validators/leagues";
-import { chartPaletteVars } from "./data-colors";
-import type { ChartSeries } from "./series-to-paths";
 
 type HistoryRow = Pick<LeagueHistoryEntry, "userId" | "userName" | "wpm" | "finishedAt">;
 

@@ -1,0 +1,15 @@
+import { lazy } from "react";
+import type { Feature } from "./feature";
+
+/**
+ * Every feature that adds to the window more than its screens, in the order of their overlays.
+ * Loaded before the first screen: name a feature's modules by `import()` alone.
+ */
+export const FEATURES: readonly Feature[] = [
+  {
+    name: "badges",
+    Background: lazy(async () => ({
+      default: (await import("./notices/badge-notices")).BadgeNotices,
+    })),
+  },
+];
