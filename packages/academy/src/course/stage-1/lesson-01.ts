@@ -10,13 +10,13 @@ export const lesson01: WrittenLesson = {
     {
       kind: "isolate",
       label: "F and J, by feel",
-      note: "Lay your left fingers on A S D F and your right ones on J K L and the key after it. F and J carry a small ridge: that is how your index fingers find their place while your eyes stay on the screen. Tap Space with either thumb.",
+      note: "Lay your left fingers on A S D F and your right ones on J K L and the key after it. F and J carry a small ridge: that's how your index fingers find their place while your eyes stay on the screen. Tap Space with either thumb.",
       body: ["fff fff jjj jjj ff ff jj jj f f j j f j f j fff jjj ff jj"],
     },
     {
       kind: "anchor",
       label: "Out to Enter and back",
-      note: "At the end of a line, press Enter: your right little finger reaches for it, at the end of its row, and comes straight home. Check the ridge under J before you go on. If the text stops moving, it is waiting for Space or Enter.",
+      note: "At the end of a line, press Enter: your right little finger reaches for it, at the end of its row, and comes straight home. Check the ridge under J before you go on. If the text stops moving, it's waiting for Space or Enter.",
       body: ["jj ff", "jjj ff", "jf jj", "jff jj", "jfj ff", "jjf fj", "jj fjj", "jf fjf", "jfjf"],
     },
     {

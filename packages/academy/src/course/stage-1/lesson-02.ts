@@ -16,7 +16,7 @@ export const lesson02: WrittenLesson = {
     {
       kind: "isolate",
       label: "The keys under your middle fingers",
-      note: "D is already under the left middle finger, K under the right. Nothing has to travel. The index finger may dip along with its neighbour; that is normal, as long as it doesn't press.",
+      note: "D is already under the left middle finger, K under the right. Nothing has to travel. The index finger may dip along with its neighbour; that's normal, as long as it doesn't press.",
       body: ["ddd kkk dd kk ddd kkk", "dddd kkkk d k d k", "kk dd kkk ddd k d"],
     },
     {
@@ -40,13 +40,13 @@ export const lesson02: WrittenLesson = {
     {
       kind: "blend",
       label: "One hand starts, the other ends",
-      note: "An index finger on one side, a middle finger on the other. It feels less tidy than the last screen, and it is closer to real typing: about half of all letter pairs change hands.",
+      note: "An index finger on one side, a middle finger on the other. It feels less tidy than the last screen, and it's closer to real typing: about half of all letter pairs change hands.",
       body: ["fk jd fk jd kf dj", "fkf jdj kfk djd", "fkd jdk dfk kjd kf jd"],
     },
     {
       kind: "timed",
       label: "Four keys, shuffled",
-      note: "Even strokes, no hurry. If a group goes wrong, don't repair it: press Space until the next one is up, and start that one clean.",
+      note: "Even strokes, no hurry. If you leave a letter out, the rest of its group goes wrong too: press Space until the next group is up, and start that one clean.",
       body: [
         "fd kj dk jf ddj kkf",
         "jkd fdk dj kf fkj jdf",

@@ -15,14 +15,14 @@ export const lesson03: WrittenLesson = {
     },
     {
       kind: "isolate",
-      label: "A finger on a short lead",
-      note: "Tendons tie your ring finger to its neighbours, so the middle finger wants to come along. Let it lift if it must; only the ring finger presses. A light stroke works better here than a firm one.",
+      label: "A finger tied to its neighbours",
+      note: "Tendons tie your ring finger to the fingers beside it, so the middle finger wants to come along. Let it lift if it must; only the ring finger presses. A light stroke works better here than a firm one.",
       body: ["ss ll ss ll s l s l", "sss lll sss lll", "ssss llll ss ll sss l"],
     },
     {
       kind: "anchor",
       label: "Past the middle finger",
-      note: "From the ridge to the ring finger and back, with the middle finger sitting it out. A D where you wanted S, or a K for L, means that it didn't.",
+      note: "From the ridge to the ring finger and back, while the middle finger does nothing. If you get a D where you wanted S, or a K for L, it did something.",
       body: ["fsf jlj fsf jlj fssf jllj", "dsd klk dsd klk", "sfs ljl sds lkl"],
     },
     {
@@ -45,7 +45,7 @@ export const lesson03: WrittenLesson = {
     },
     {
       kind: "timed",
-      label: "A jumble sale without vowels",
+      label: "A sale without vowels",
       note: "Letter by letter, please, and solve the list afterwards: a mind that guesses while it types sends the fingers what it expects, and they believe it. The last two groups say how the sale went.",
       body: ["dlls sks flsks slds", "dsks sfs fddls lds", "sddls ldls fk jd dls", "ld skll ll sld"],
     },

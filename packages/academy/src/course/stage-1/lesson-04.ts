@@ -34,7 +34,7 @@ export const lesson04: WrittenLesson = {
     {
       kind: "words",
       label: "What seven letters can spell",
-      note: 'Look at the whole word, then let the fingers spell it. Where a letter is doubled, as in "all" or "lass", one finger taps twice: for a beginner that is the fastest pair there is.',
+      note: 'Look at the whole word, then let the fingers spell it. Where a letter is doubled, as in "all" or "lass", one finger taps twice: for a beginner that\'s the fastest pair there is.',
       body: ["ask asks lad lads all", "add adds sad dad lass", "fall falls flask as a salad"],
     },
     {

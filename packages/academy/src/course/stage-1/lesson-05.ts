@@ -14,14 +14,14 @@ export const lesson05: WrittenLesson = {
     },
     {
       kind: "isolate",
-      label: "Roll-call",
+      label: "Each finger in its turn",
       note: "Each finger strikes four times before the next one has its turn. Listen to them: the finger that sounds late or faint is the one to warm up first tomorrow.",
       body: ["aaaa ssss dddd ffff", ";;;; llll kkkk jjjj", "ffdd ssaa jjkk ll;;"],
     },
     {
       kind: "alternate",
       label: "From the edges in, and out again",
-      note: "One finger of each hand, from the little fingers to the ridges and back. The others stay down on their keys like a cat on a warm sill.",
+      note: "One finger of each hand, from the little fingers to the ridges and back. The others stay down on their keys; if one of them lifts every time, it's trying to help.",
       body: ["a; sl dk fj fj dk sl a;", ";a ls kd jf jf kd ls ;a", "as ;l df kj fd jk sa l;"],
     },
     {
@@ -37,7 +37,7 @@ export const lesson05: WrittenLesson = {
     {
       kind: "timed",
       label: "The skald",
-      note: "A skald was a poet at a Norse court, and the only literary figure the home row can offer. Read each word to its end before you begin it.",
+      note: "A skald was a poet at a Norse court, and the only kind of poet that the home row can spell. Read each word to its end before you begin it.",
       body: [
         "a skald asks a lass; a lass asks a lad",
         "all lads ask a skald; alas a skald falls",

@@ -44,7 +44,7 @@ export const lesson06: WrittenLesson = {
     {
       kind: "words",
       label: "Has, had, half",
-      note: 'Small words that you will type for the rest of your life. After G or H the index finger touches its ridge again before the next stroke; in "half" and "glad" there is time enough.',
+      note: 'Small words that you\'ll type for the rest of your life. After G or H the index finger touches its ridge again before the next stroke; in "half" and "glad" there\'s time enough.',
       body: [
         "has had half hall shall",
         "gas gala saga flags halls",

@@ -44,7 +44,7 @@ export const lesson07: WrittenLesson = {
     {
       kind: "words",
       label: "Short words with E",
-      note: "E is the commonest letter in English: about one in eight. From today your left middle finger earns its keep.",
+      note: "E is the commonest letter in English: about one in eight. From today your left middle finger is one of the busiest you have.",
       body: [
         "he she his if is like see",
         "all feel safe said lake egg",

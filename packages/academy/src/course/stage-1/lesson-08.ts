@@ -39,7 +39,7 @@ export const lesson08: WrittenLesson = {
     {
       kind: "blend",
       label: "Er and re",
-      note: "Two of the commonest letter pairs in English, and neighbours on the keyboard: E and R roll off the left hand like two fingers on a table top.",
+      note: "Two of the commonest letter pairs in English, and neighbours on the keyboard. Put the two fingers down one after the other, without a gap, in either direction.",
       body: [
         "er her here; re red real",
         "rider reader leader ruler",

@@ -44,7 +44,7 @@ export const lesson09: WrittenLesson = {
     {
       kind: "blend",
       label: "The commonest word there is",
-      note: '"The" leads every count of English words, and TH every count of letter pairs. If it comes out as "hte", the right hand jumped the queue: let T land first.',
+      note: '"The" leads every count of English words, and TH every count of letter pairs. If it comes out as "hte", the right hand was too early: let T land first.',
       body: [
         "the this that their they",
         "the these there three",
@@ -65,7 +65,7 @@ export const lesson09: WrittenLesson = {
     },
     {
       kind: "timed",
-      label: "Giraffes have a drinking problem",
+      label: "How a giraffe drinks",
       note: "A giraffe can't reach the water without spreading its front legs wide, and it takes its time over it. Do the same with Y.",
       body: [
         "they say the tallest giraffe eats the freshest leaf",

@@ -8,8 +8,8 @@ export const lesson10: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Some words purr, some limp",
-      note: "This lesson is about what happens between two letters. Type these lines and listen: you will hear some words run and others stumble, and it isn't you.",
+      label: "Some words run, some limp",
+      note: "This lesson is about what happens between two letters. Type these lines and listen: you'll hear some words run and others stumble, and it isn't you.",
       body: [
         "the light is right; the field is lush",
         "the dressed deer rested; a hilly street",

@@ -54,8 +54,8 @@ export const lesson11: WrittenLesson = {
     },
     {
       kind: "words",
-      label: "The glue",
-      note: "Ten words make up about a quarter of all English text, and words like these do the rest of the gluing. Type each as one gesture, the way you write your initials.",
+      label: "The small words",
+      note: "Words like these hold every sentence together, and you'll type them more often than any others. Type each as one gesture, the way you write your initials.",
       body: [
         "to of or for so do go",
         "who how was were with",
@@ -71,8 +71,8 @@ export const lesson11: WrittenLesson = {
         "owls look wise; the truth is rather odd",
         "their eyes are far too large to roll",
         "so to follow a rustle the whole head has to rotate",
-        "it goes left; it goes right; the owl sees its tail",
-        "try that at work; they will ask if you are all right",
+        "it goes left; it goes right; it looks at its tail",
+        "all the while the rest of the owl sits still",
       ],
     },
   ],

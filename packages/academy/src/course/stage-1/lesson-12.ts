@@ -35,8 +35,8 @@ export const lesson12: WrittenLesson = {
     },
     {
       kind: "alternate",
-      label: "Mind your Ps and Qs",
-      note: "Nobody knows for certain where the saying comes from. Here are words that contain both letters, which is as good a theory as any.",
+      label: "Words with both P and Q",
+      note: '"Mind your Ps and Qs" is what English children hear when they should be polite. Nobody knows for certain where it comes from. For you it means two little fingers, one after the other.',
       body: ["equip pique opaque", "plaque equip quip", "a quiet pique; a popular plaque"],
     },
     {

@@ -9,7 +9,7 @@ export const lesson13: WrittenLesson = {
     {
       kind: "warmup",
       label: "Half of everything",
-      note: "The upper row carries about half of all the letters you will ever type, the home row a third. Most words leave home with their first stroke, so the way back has to work by itself.",
+      note: "The upper row carries about half of all the letters you'll ever type, the home row a third. Most words leave home with their first stroke, so the way back has to work by itself.",
       body: [
         "we were quite early; the shop opposite was shut",
         "the waiter poured us tea; all was quiet",
@@ -46,7 +46,7 @@ export const lesson13: WrittenLesson = {
     {
       kind: "timed",
       label: "The salesman's trick",
-      note: "Look a word ahead. Typists need to see only about five letters beyond their fingers to keep their pace, so there's no point in racing your eyes down the line.",
+      note: "The longest text so far. You have the whole upper row now, so the only question is whether your hands still know the way down. At each semicolon, feel for the two ridges.",
       body: [
         "look at the word typewriter",
         "all of its letters sit together; the top row holds the lot",

@@ -9,7 +9,7 @@ export const lesson14: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "The last lines without a cellar",
+      label: "The last lines without the bottom row",
       note: "Twenty keys so far, and none below the home row. Notice how quiet your palms are here; they can stay like that on the way down too.",
       body: [
         "the old photographer put the tripod up",
@@ -42,7 +42,7 @@ export const lesson14: WrittenLesson = {
     {
       kind: "alternate",
       label: "A mauve movie",
-      note: "V and M in the same word. Both keys lie down and to the right: for the left hand that is inwards, for the right hand outwards. That's why these words feel lopsided at first.",
+      note: "V and M in the same word. Both keys lie down and to the right: for the left hand that's inwards, for the right hand outwards. That's why these words feel lopsided at first.",
       body: [
         "vm mv move movie mauve",
         "motive marvel improve",

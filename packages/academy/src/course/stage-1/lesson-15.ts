@@ -20,7 +20,7 @@ export const lesson15: WrittenLesson = {
     {
       kind: "isolate",
       label: "A long way for the left hand",
-      note: "B belongs to the left index finger: down and well to the right, the longest reach of the alphabet. N is close, just below J to the left. If your right hand has always taken B, it will keep offering for a week. Decline.",
+      note: "B belongs to the left index finger: down and well to the right, the longest reach of the alphabet. N is close, just below J to the left. If your right hand has always taken B, it'll want it back for a week or so. Don't give in.",
       body: [
         "bbb bbb nnn nnn bbb nnn",
         "bb bb bb nn nn nn",
@@ -42,7 +42,7 @@ export const lesson15: WrittenLesson = {
     {
       kind: "alternate",
       label: "Nobody's number",
-      note: 'B on the left, N on the right, in words you have used all your life. In "number", M and N share a finger, which has to finish with one before it can leave for the other.',
+      note: 'B on the left, N on the right, in words you\'ve used all your life. In "number", M and N share a finger, which has to finish with one before it can leave for the other.',
       body: [
         "nb bn been bin bone",
         "nobody number burn",
@@ -53,7 +53,7 @@ export const lesson15: WrittenLesson = {
     {
       kind: "blend",
       label: "Ing",
-      note: "I, N, G: right hand, right hand, left hand. It ends thousands of words, and once it is a single gesture you gain on all of them.",
+      note: "I, N, G: right hand, right hand, left hand. It ends thousands of words, and once it's a single gesture you gain on all of them.",
       body: [
         "ing being doing going",
         "bring morning nothing",

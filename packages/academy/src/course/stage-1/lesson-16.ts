@@ -22,9 +22,9 @@ export const lesson16: WrittenLesson = {
       label: "Middle fingers curl",
       note: "C is below D, the comma below K, each half a key to the right. The middle finger is the longest, so it has to curl the most. Pull the tip towards your palm until it drops on the key.",
       body: [
-        "ccc ccc ,,, ,,, ccc ,,,",
+        "ccc ,,, ccc ,,, cc ,, cc ,,",
         "cc, cc, cc, cc,",
-        "c, c, c, c, c, c,",
+        "ice, ice, cup, cup, cat, cat,",
         "cccc ,, cccc ,, c,",
       ],
     },
@@ -68,7 +68,7 @@ export const lesson16: WrittenLesson = {
       body: [
         "an octopus has three hearts, and its blood is blue",
         "two hearts serve the gills, the third serves the rest",
-        "when it swims the third heart stops, so it much prefers to crawl",
+        "swimming tires it, so most of the time it crawls",
         "its suckers can taste, which turns each walk into a snack",
         "it can slip through a crack hardly bigger than its beak",
         "careful keepers lock the lid",

@@ -23,7 +23,7 @@ export const lesson17: WrittenLesson = {
       body: [
         "xxxx .... xxxx ....",
         "xx. xx. xx. xx. xx.",
-        "x x x . . . x x x . . .",
+        "ox. ox. fix. fix. mix. mix.",
         "xxx. xxx. x. x.",
       ],
     },

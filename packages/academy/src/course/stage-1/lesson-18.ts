@@ -20,12 +20,12 @@ export const lesson18: WrittenLesson = {
     {
       kind: "isolate",
       label: "The last two",
-      note: "Z is below A, the slash below the semicolon. Tuck the little finger in, and let the hand tip with it if it must. If nothing appears at all, you have pressed Shift.",
+      note: "Z is below A, the slash below the semicolon. Tuck the little finger in, and let the hand tip with it if it must. If nothing appears at all, you've pressed Shift.",
       body: [
         "zzz zzz /// /// zzz ///",
-        "z/z z/z zz/zz zz/zz",
+        "zoo zoo zip zip a/z a/z",
         "zz zz // // zz //",
-        "z / z / zzzz ////",
+        "up/down zoom/zoom zzzz",
       ],
     },
     {
@@ -70,8 +70,7 @@ export const lesson18: WrittenLesson = {
         "researchers put zebra coats on horses, and fewer flies landed.",
         "the dizzy pattern seems to spoil their final approach.",
         "as for the white/black or black/white puzzle, there is an answer.",
-        "under the stripes the skin is black.",
-        "the horses were not asked for an opinion.",
+        "shave a zebra and you will find that the skin is black all over.",
       ],
     },
   ],

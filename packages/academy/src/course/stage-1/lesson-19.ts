@@ -18,7 +18,7 @@ export const lesson19: WrittenLesson = {
     {
       kind: "isolate",
       label: "Every finger's own column",
-      note: "Top, home, bottom, finger by finger, from the outside in. One column will feel stiffer than the rest. Remember which; you are looking for it in this lesson.",
+      note: "Top, home, bottom, finger by finger, from the outside in. One column will feel stiffer than the rest. Remember which; you're looking for it in this lesson.",
       body: [
         "qaz wsx edc rfv tgb",
         "p;/ ol. ik, ujm yhn",

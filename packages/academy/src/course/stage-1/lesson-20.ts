@@ -18,7 +18,7 @@ export const lesson20: WrittenLesson = {
     {
       kind: "prose",
       label: "Small true things",
-      note: "A rehearsal at the length of a short letter. Find the pace at which you could go on for an hour; that is the one to take into the next screen.",
+      note: "A rehearsal at the length of a short letter. Find the pace at which you could go on for an hour; that's the one to take into the next screen.",
       body: [
         "sharks are older than trees.",
         "they had the sea for ages before anybody could offer them shade.",
@@ -30,23 +30,23 @@ export const lesson20: WrittenLesson = {
     },
     {
       kind: "timed",
-      label: "Where is the letter k?",
-      note: "This one decides the lesson: twenty words a minute, with ninety-five strokes in a hundred right. Take back what you notice at once and let the rest go. If it doesn't work out today, it will keep until tomorrow.",
+      label: "Twenty lessons ago",
+      note: "This one decides the lesson: twenty words a minute, with ninety-five strokes in a hundred right. Take back what you notice at once and let the rest go. If it doesn't work out today, try again tomorrow, rested.",
       body: [
-        "ask a fast typist where the letter k is, and you may get a blank look.",
-        "in one study, skilled typists were given an empty keyboard.",
-        "they were asked to write the letters where they belong.",
-        "on average, they managed a little more than half.",
-        "the same people typed all of them every day without a thought.",
-        "their fingers knew, and had never told the rest of them.",
-        "so if you can no longer say where a key is, do not worry.",
-        "it means that the lessons are working.",
+        "twenty lessons ago you had two keys, f and j, with a ridge on each.",
+        "x and z were only a rumour.",
+        "on some days your fingers were quick, and on others they got lost.",
+        "it is hard to see a skill grow. it is the same with a child.",
+        "nothing seems to change, and then the trousers are too short.",
+        "so go back to the first lesson tomorrow and type it once more.",
+        "those two keys used to take every bit of attention you had.",
+        "now you can type them and think about lunch.",
       ],
     },
     {
       kind: "checklist",
       label: "What your hands do when nobody watches",
-      note: "Type a few lines of anything, then answer.\nDo your eyes drop to the keys? For which letter? That one opens your next session.\nAfter Enter or Backspace, do your index fingers find the ridges by themselves?\nDoes the left hand take B, and the right hand Y?\nAre your shoulders as low as when you sat down?\nWhere the answer is no, repeat that key's lesson before you go on. And start writing your short messages this way. Your old way will be faster for a few weeks yet, and that is how people slide back into it.",
+      note: "Type a few lines of anything, then answer.\nDo your eyes drop to the keys? For which letter? That one opens your next session.\nAfter Enter or Backspace, do your index fingers find the ridges by themselves?\nDoes the left hand take B, and the right hand Y?\nAre your shoulders as low as when you sat down?\nWhere the answer is no, repeat that key's lesson before you go on. And start writing your short messages this way. Your old way will be faster for a few weeks yet, and that's how people slide back into it.",
     },
   ],
 };

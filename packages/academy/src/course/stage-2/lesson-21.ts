@@ -31,7 +31,7 @@ export const lesson21: WrittenLesson = {
     {
       kind: "blend",
       label: "One capital, then small letters",
-      note: "The slip to watch for is THursday. Shift has to be up again before the second letter, and here that letter often belongs to the hand that is holding it.",
+      note: "The slip to watch for is THursday. Shift has to be up again before the second letter, and here that letter often belongs to the hand that's holding it.",
       body: [
         "Ada, Chloe, Dina, Emil, Femi, Greta, Boris",
         "Quentin, Rosa, Stefan, Tilda, Vikram, Wanda, Xenia, Zoe",

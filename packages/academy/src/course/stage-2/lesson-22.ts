@@ -32,7 +32,7 @@ export const lesson22: WrittenLesson = {
     {
       kind: "blend",
       label: "Names, months and the word I",
-      note: "You wondered where Monday was. Its M needs the left Shift, and so do seven of the twelve months and the word I, which you will type more often than any name.",
+      note: "You wondered where Monday was. Its M needs the left Shift, and so do seven of the twelve months and the word I, which you'll type more often than any name.",
       body: [
         "Hana, Ines, Jonas, Kofi, Lena, Malik, Nadia, Olga, Paul, Uma",
         "Monday in March, Monday in May, Monday in June and July",
@@ -42,15 +42,15 @@ export const lesson22: WrittenLesson = {
     },
     {
       kind: "timed",
-      label: "Locked out",
+      label: "A visitor from the north",
       note: "Type at the speed at which you never have to stop and think about Shift. If you have to search for it, look at the keyboard on the screen and leave your own alone.",
       body: [
-        "On Monday I locked myself out.",
-        "My neighbour has a spare key, but he was in Norway.",
-        "I sat on the steps and talked to his parrot through the door.",
-        "Hello, it said. Hello, I said. Have a nice trip, it said.",
-        "In the end Pilar came home and let me in.",
-        "Now I say good morning to the parrot too.",
+        "In the far north of Norway, June and July have no night.",
+        "People paint their houses at midnight and mow the lawn at one.",
+        "Last August my cousin Nils came to stay with us in Hull.",
+        "On his first evening he took a chair into the garden.",
+        "It was late, and I asked him if he needed anything.",
+        "No, said Nils. He had missed the stars.",
       ],
     },
   ],

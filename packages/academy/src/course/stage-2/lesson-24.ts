@@ -23,8 +23,9 @@ export const lesson24: WrittenLesson = {
       note: "Step across, tap, step back. The next key out is Enter on many keyboards, so keep the step small. If the index finger has lost J, the whole hand went along.",
       body: [
         ";' ;' ';' ;'; ';' ;' ;';",
-        "I'm I'd I'll I've we'd we'll we've",
-        "he's she's it's who's that's here's",
+        "I'm late, I know, but I'll be there",
+        "he's out, she's in, and that's all",
+        "we've paid, we'd like to go, and it's raining",
         "fish 'n' chips, rock 'n' roll, two o'clock",
       ],
     },

@@ -10,7 +10,7 @@ export const lesson26: WrittenLesson = {
     {
       kind: "warmup",
       label: "Up to P and home",
-      note: "The hyphen is on the top row of all, above P and one to the right. That's a long way up for the right little finger, and the first half of it is a road you know: from the semicolon to P.",
+      note: "The hyphen is on the top row of all, above P and one to the right. That's a long way up for the right little finger, and you know the first half of it: from the semicolon to P.",
       body: [
         'Pip popped up: "Pepper? Paprika? Poppy seeds?"',
         '"People!" shouted Pop. "Please, pass the plates!"',
@@ -22,10 +22,10 @@ export const lesson26: WrittenLesson = {
       label: "Past P to the top",
       note: "Let the hand travel up with the finger; a stretched finger hits the wrong key. Afterwards the right index finger feels for the ridge on J, and you're home.",
       body: [
-        "p- p- ;- ;- p-; ;-p -p- -;-",
-        "co-op top-up pop-up lie-in",
-        "X-ray T-shirt U-turn e-book",
-        "heave-ho, tip-top, yo-yo, do-re-mi",
+        "p- p- ;- ;- p-; ;-p",
+        "a co-op, a pop-up shop, a long lie-in",
+        "an X-ray, a T-shirt and a sudden U-turn",
+        "heave-ho, tip-top, do-re-mi and so on",
       ],
     },
     {
@@ -41,15 +41,15 @@ export const lesson26: WrittenLesson = {
     },
     {
       kind: "timed",
-      label: "One canoe, free",
+      label: "The green jersey",
       note: "With a space on either side the same key makes a dash - like this. Reach, strike, come home, and only then the space.",
       body: [
-        "Free to a good home: one half-finished canoe.",
-        "It was a father-and-son project - the son has since moved out.",
-        "The left-hand side is sea-green. The right-hand side is see-through.",
-        "It comes with a second-hand paddle and a dog-eared how-to book.",
-        "Some pages are missing - so are some parts of the canoe.",
-        "Suits a good-natured person who lives far from water.",
+        "My jersey is a hand-me-down: sea-green, hand-knitted, far too long.",
+        "My great-aunt made it for her six-foot son - it took her a winter.",
+        "He wore it on a fishing boat for twenty-odd years.",
+        "Then it was my mother's, for long-distance walks and late-night tea.",
+        "I've re-knitted one elbow - badly, in a not-quite-matching green.",
+        "My daughter says that's the best part of it.",
       ],
     },
   ],

@@ -22,10 +22,11 @@ export const lesson28: WrittenLesson = {
       label: "Up two rows and back",
       note: "F, R, 4 is one slanting line and J, U, 7 another, both leaning left. 5 and 6 lie between them, and 6 is the long reach. Go up in one movement, without a stop on the row between.",
       body: [
-        "f44f j77j f55f j66j f44f j77j",
-        "4 forks, 5 flutes, 6 jars, 7 jugs",
-        "44 77 55 66 47 74 56 65",
-        "buy 4, get 5; fry 6, try 7",
+        "f44f j77j f55f j66j",
+        "4 forks, 5 flutes, 6 jars and 7 jugs",
+        "44 feet of rope for 55 goats",
+        "buy 4 and get 5; fry 6 and try 7",
+        "first 47, then 56, then home again",
       ],
     },
     {

@@ -12,9 +12,9 @@ export const lesson34: WrittenLesson = {
       label: "Round brackets first",
       note: "Brackets come in pairs, and so do their keys: the opening one on the left, the closing one beside it. You have the round pair on 9 and 0. Three more pairs follow.",
       body: [
-        "Pack (1) the map, (2) the plums, (3) Philip.",
-        "Perhaps (just perhaps) we'll stop (for soup).",
-        "Pia (and Paolo) were (and are) happy.",
+        "Pack (1) the map, (2) the plums and (3) Philip.",
+        "Perhaps (just perhaps) we'll stop for soup on the way.",
+        "Pia (and Paolo) were happy, and so was the dog.",
       ],
     },
     {
@@ -22,9 +22,10 @@ export const lesson34: WrittenLesson = {
       label: "Square ones, right of P",
       note: "The little finger goes up as if for P and lands one key further for [, two for ]. No Shift. Move the hand a little for the second; the finger alone won't get there cleanly.",
       body: [
-        "p[[ p]] p[[ p]] [[ ]]",
-        "[apple] [plum] [pear] [none of these]",
-        "[laughs] [leaves the room] [comes back]",
+        "p[[ p]] p[[ p]]",
+        "an [apple], a [plum] or [none of these]",
+        "He [the baker] says that it [the oven] is cold.",
+        "She laughs [loudly] and leaves the room [on tiptoe].",
       ],
     },
     {
@@ -33,8 +34,8 @@ export const lesson34: WrittenLesson = {
       note: "With the left Shift held, the same two keys give { and }. The comma and the full stop turn into < and >, middle finger and ring finger. You've probably met > by accident already.",
       body: [
         "[[{{ ]]}} ,,<< ..>>",
-        "{first name} {street} {favourite soup}",
-        "<begin> <pause for applause> <end>",
+        "Dear {name}, thank you for your letter and the {gift}.",
+        "<begin> Please read this aloud, and slowly. <end>",
         "mouse < cat < dog < mouse with a plan",
       ],
     },

@@ -32,7 +32,7 @@ export const lesson38: WrittenLesson = {
     {
       kind: "timed",
       label: "Is there a bassoonist in the house?",
-      note: "If a long word falls apart under your fingers, mend it and go on at the old pace. Hurrying to make up for it is how the second mistake happens.",
+      note: "If a long word falls apart under your fingers, mend it and go on at the old pace. The second mistake usually comes from hurrying to make up for the first.",
       body: [
         "During the interval the orchestra's only bassoonist disappeared.",
         '"Is there, by any chance, a bassoonist in the audience?" asked',

@@ -1,7 +1,7 @@
 import type { WrittenLesson } from "../course-types";
 
 export const lesson40: WrittenLesson = {
-  title: "Stage 2 assessment",
+  title: "Thirty words a minute, signs and all",
   kind: "assessment",
   skills: ["home_row"],
   passWpm: 30,
@@ -52,14 +52,7 @@ export const lesson40: WrittenLesson = {
     {
       kind: "checklist",
       label: "What your hands know now",
-      note: [
-        "Answer for yourself; nobody else reads this.",
-        "Did you look at the keys? Once or twice for a rare sign is normal. For letters, go back to the lesson of that letter.",
-        "Did both Shifts get used, each for the other hand's letters?",
-        "Which digit did you search for? Its lesson is one of 28 to 31, and a run of its drill each day this week will do it good.",
-        "Were the shoulders down and the wrists level at the end, or only at the start?",
-        "Stage 3 asks for speed. It rests on all of this being dull by now, so if some of it still isn't, a few more days here are well spent.",
-      ].join("\n"),
+      note: "Answer for yourself; nobody else reads this.\nDid you look at the keys? Once or twice for a rare sign is normal. For letters, go back to the lesson of that letter.\nDid both Shifts get used, each for the other hand's letters?\nWhich digit did you search for? Its lesson is one of 28 to 31, and a run of its drill each day this week will do it good.\nWere the shoulders down and the wrists level at the end, or only at the start?\nStage 3 asks for speed. It rests on all of this being dull by now, so if some of it still isn't, a few more days here are well spent.",
     },
   ],
 };

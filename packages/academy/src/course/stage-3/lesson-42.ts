@@ -8,8 +8,8 @@ export const lesson42: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Drumming on the table",
-      note: "Some pairs never leave one hand: ER, AS, ON. Let two fingers fall in turn, the way you drum on a table while somebody looks for their keys. The wrist has nothing to do here, so check that it does nothing.",
+      label: "Two fingers fall in turn",
+      note: "Some pairs never leave one hand: ER, AS, ON. Let one finger fall and then the other, close together. The work is all in the fingers, so check now and then that the wrist is loose.",
       body: [
         "A hare is born with its eyes open and its coat on.",
         "A rabbit is born bare and blind, in a warm hole.",
@@ -39,11 +39,11 @@ export const lesson42: WrittenLesson = {
     {
       kind: "words",
       label: "One hand at a time",
-      note: "Every word here is typed by one hand alone: three lines for the left, then three for the right. It is the hardest work a single hand gets, so let the speed drop and keep the letters apart.",
+      note: "Every word here is typed by one hand alone: three lines for the left, then three for the right. It's the hardest work a single hand gets, so let the speed drop and keep the letters apart.",
       body: [
         "we were served sweet tea at a street feast",
         "a starved bear rested at a great water gate",
-        "dead stars are rare at sea after a free war",
+        "we dared a few free desserts after tea",
         "you pull my pony uphill",
         "look, only my pink onion",
         "join my holy union, you monk",
@@ -55,11 +55,11 @@ export const lesson42: WrittenLesson = {
       note: "Real text again, with both hands in it. When a one-hand pair comes along, the other hand uses the time to get ready. You need not plan that: keep the hands low and it happens.",
       body: [
         "An onion defends itself. When you cut it, the broken cells give",
-        "off a gas, and the gas drifts up until it meets the water in",
-        "your eyes. There it turns sharp, and the eyes call for more",
-        "water to wash it away. A keen knife breaks fewer cells, and a",
-        "cold onion gives off less gas, so sharpen the one and chill the",
-        "other. Swimming goggles work too, if nobody else is at home.",
+        "off a gas, and the gas drifts up until it meets your eyes. It",
+        "stings, and the eyes call for water to wash it away. A keen",
+        "knife breaks fewer cells, and a cold onion gives off less gas,",
+        "so sharpen the one and chill the other. Swimming goggles work",
+        "too, if nobody else is at home.",
       ],
     },
   ],

@@ -19,7 +19,7 @@ export const lesson45: WrittenLesson = {
     {
       kind: "ngram",
       label: "A dozen doubles",
-      note: "Two taps of the same size, and then on. Most people hurry the second tap and then wait for the next letter; if the line sounds like a stumble, that is what happened.",
+      note: "Two taps of the same size, and then on. Most people hurry the second tap and then wait for the next letter; if the line sounds like a stumble, that's what happened.",
       deck: ["ll", "ss", "ee", "oo", "tt", "ff", "rr", "pp", "mm", "nn", "cc", "dd"],
       body: [
         "ll hill yellow pillow umbrella",

@@ -8,12 +8,12 @@ export const lesson46: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Under the white coat",
-      note: "In ED, LO or KI the same finger has to strike both keys, so nothing can overlap and the finger must travel. Curl it or stretch it, and leave the hand where it is. ED is the one you will meet most, since stories are told in the past.",
+      label: "Sold in October",
+      note: "In ED, LO or KI the same finger has to strike both keys, so nothing can overlap and the finger must travel. Curl it or stretch it, and leave the hand where it is. ED is the one you'll meet most, since stories are told in the past.",
       body: [
-        "Under its white coat a polar bear has black skin.",
-        "Each hair is clear, like ice, and has no colour of its own.",
-        "Its nose is black as well, and can find a seal below the snow.",
+        "The old cottage was sold in October.",
+        "The new people painted it yellow and mended the locks.",
+        "They were asked to look after the swallows, and they agreed.",
       ],
     },
     {

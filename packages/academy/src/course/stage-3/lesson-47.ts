@@ -41,7 +41,7 @@ export const lesson47: WrittenLesson = {
     {
       kind: "timed",
       label: "From the diary of a neighbour",
-      note: "A diary keeps its sentences short, so there are many small rests. Use them to let the index fingers come home. If F and J feel far away, that is the hand drifting.",
+      note: "A diary keeps its sentences short, so there are many small rests. Use them to let the index fingers come home. If F and J feel far away, that's the hand drifting.",
       body: [
         "Monday. The brass band has rented the front room upstairs.",
         "Tuesday. Three trumpets and a drum. My lunch trembled.",

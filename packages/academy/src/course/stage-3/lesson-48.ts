@@ -9,7 +9,7 @@ export const lesson48: WrittenLesson = {
     {
       kind: "warmup",
       label: "Talk without content",
-      note: "Ten words make up a quarter of all English text, and a hundred make up half. They should cost you nothing: no spelling and no thinking. What you save on them is there for the other half.",
+      note: "You've met the ten words that make up a quarter of all English text. A hundred make up half. They should cost you nothing: no spelling and no thinking. What you save on them is there for the other half.",
       body: [
         "What have you got to do with it?",
         "I would if I could, but I have no time.",

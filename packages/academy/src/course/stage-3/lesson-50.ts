@@ -1,19 +1,19 @@
 import type { WrittenLesson } from "../course-types";
 
 export const lesson50: WrittenLesson = {
-  title: "Long words are short ones, joined",
+  title: "Long words without seams",
   kind: "words",
   skills: ["home_row"],
   passWpm: 49,
   screens: [
     {
       kind: "warmup",
-      label: "The grandmotherly approach",
-      note: "A long word looks like a wall, and people slow down before it. Cut it where the ear cuts it: UN-DER-STAND-ING is four easy things in a row. Type the pieces at your usual pace, and the wall turns out to be a fence.",
+      label: "Counting the seconds",
+      note: "Since lesson 38 you've cut long words into pieces, so that you needn't stop. Now the cuts have to disappear. THUN-DER-STORM is still three easy things, but the end of each piece already carries you into the next.",
       body: [
-        "My grandmother distrusted refrigerators and weathermen.",
-        "She understood thunderstorms, grandchildren and gooseberries.",
-        "Everything else, she said, was an exaggeration.",
+        "Thunderstorms usually arrive in the late afternoon.",
+        "Count the seconds between the lightning and the thunderclap.",
+        "Every three of them mean about a kilometre of distance.",
       ],
     },
     {
@@ -50,7 +50,7 @@ export const lesson50: WrittenLesson = {
     {
       kind: "timed",
       label: "The longest word in the dictionary",
-      note: "The word this text is about does not appear in it; you are welcome. The long ones that do appear can all be cut in two or three.",
+      note: "The word this text is about doesn't appear in it; you're welcome. The long ones that do appear can all be cut in two or three.",
       body: [
         "The longest word in many English dictionaries is the name of a lung",
         "disease. You would catch it by breathing in very fine dust from a volcano,",

@@ -52,7 +52,7 @@ export const lesson51: WrittenLesson = {
     {
       kind: "timed",
       label: "A few words from the management",
-      note: "A speech built almost entirely from phrases that come ready-made. Type it phrase by phrase, the way it was written. There is no need to look for the content.",
+      note: "A speech built almost entirely from phrases that come ready-made. Type it phrase by phrase, the way it was written. There's no need to look for the content.",
       body: [
         "Good morning, and thank you all for coming. At the end of the day, it",
         "is one of those things that we are going to have to look at sooner or",

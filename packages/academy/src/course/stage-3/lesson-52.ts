@@ -51,7 +51,7 @@ export const lesson52: WrittenLesson = {
     {
       kind: "words",
       label: "Rolls in a row",
-      note: "Whole phrases made for rolling. If letters arrive in the wrong order, FREINDSHIP for FRIENDSHIP, you are on the right road: the overlap is there and only wants tidying. Slow down by a hair and it will tidy itself.",
+      note: "Whole phrases made for rolling. If letters arrive in the wrong order, FREINDSHIP for FRIENDSHIP, you're on the right road: the overlap is there and only wants tidying. Slow down by a hair and it'll tidy itself.",
       body: [
         "a few fresh leaves in the last pot of tea",
         "seven servants waited for an answer",

@@ -20,7 +20,7 @@ export const lesson53: WrittenLesson = {
     {
       kind: "prose",
       label: "A ballad for the fingers",
-      note: "Verse has a beat at the level of the line, and that is where typing has one too. Hear the line in your head, let the fingers follow, and take Enter in time with it.",
+      note: "Verse has a beat at the level of the line, and that's where typing has one too. Hear the line in your head, let the fingers follow, and take Enter in time with it.",
       body: [
         "The ferryman's daughter was bored with the tide.",
         "It took people over, it brought back the bride,",

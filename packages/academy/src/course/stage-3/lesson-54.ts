@@ -8,8 +8,8 @@ export const lesson54: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "Mind the step",
-      note: "Your fingers are busy with one word; your eyes should be on the next. Typists need about five characters of text ahead of the hands to keep up their speed. Closer than that and you stop at every word, much further and you lose your place.",
+      label: "Blue soup",
+      note: "In lesson 37 your eyes went a few letters ahead. At this speed a few letters last half a second, so now the eyes belong on the next word. Any closer and you stop at every space; much further and you lose your place.",
       body: [
         "Whoever reads the second half of the sentence first",
         "will not be surprised when the soup turns out to be blue.",
@@ -51,7 +51,7 @@ export const lesson54: WrittenLesson = {
     {
       kind: "timed",
       label: "From the train window",
-      note: "The text tells you where to put your eyes. Try it as you go: rest them a word beyond the caret, and leave the hands to finish what you have already read.",
+      note: "The text tells you where to put your eyes. Try it as you go: rest them a word beyond the caret, and leave the hands to finish what you've already read.",
       body: [
         "Sit by the window of a train and look straight down at the gravel. It",
         "is a blur, and after a minute you feel ill. Now lift your eyes to the",

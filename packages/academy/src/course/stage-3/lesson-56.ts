@@ -37,7 +37,7 @@ export const lesson56: WrittenLesson = {
     {
       kind: "checklist",
       label: "What this stage was about",
-      note: "Answer from the last run, not from your best day.\n• I can type THE, AND or -ING without knowing which fingers did it.\n• My eyes were ahead of my hands for most of the text.\n• At the ends of the lines I went on without a pause.\n• After a mistake I mended it and took up the same pace again.\n• My shoulders are where they were when I started.\n• I did not look down, except perhaps for a quotation mark.\n\nTwo noes are normal. Write them down: the next stage is about your own weak spots, and you have just found the first. If looking down is one of them, deal with it before anything else. A cloth over the hands for a week works, and costs nothing.",
+      note: "Answer from the last run, not from your best day.\n• I can type THE, AND or -ING without knowing which fingers did it.\n• My eyes were ahead of my hands for most of the text.\n• At the ends of the lines I went on without a pause.\n• After a mistake I mended it and took up the same pace again.\n• My shoulders are where they were when I started.\n• I didn't look down, except perhaps for a quotation mark.\n\nTwo noes are normal. Write them down: the next stage is about your own weak spots, and you've just found the first. If looking down is one of them, deal with it before anything else. A cloth over the hands for a week works, and costs nothing.",
     },
   ],
 };

@@ -13,18 +13,18 @@ export const lesson58: WrittenLesson = {
       body: [
         "The piano tuner strikes one note, and listens, and strikes it again.",
         "He doesn't mind that the other keys are waiting.",
-        "By the time he leaves, the neighbours know that note by name.",
+        "By the time he leaves, that note is the best in the house.",
       ],
     },
     {
       kind: "prose",
       label: "What kind of weak?",
-      note: 'Ask first in which way the key is weak.\n\nSlow but right: the finger isn\'t sure of the way. Go from its home key to the key and back, twenty times, eyes shut.\n\nQuick but wrong: watch the run under Replays and see which key lights up instead. If it was the key next door, your hand had drifted, and the cure is to find F and J again. If it was the same finger of the other hand, E for I or D for K, the two are mixed up in your head. Type words that have both: "side", "desk", "kind".\n\nThen find five words with your key at the front, in the middle and at the end. Type them under Custom before each day\'s practice. No change after a week? You have treated the wrong cause, so look again.',
+      note: 'Ask first in which way the key is weak.\n\nSlow but right: the finger isn\'t sure of the way. Go from its home key to the key and back, twenty times, eyes shut.\n\nQuick but wrong: watch the run under Replays and see which key lights up instead. If it was the key next door, your hand had drifted, and the cure is to find F and J again. If it was the same finger of the other hand, E for I or D for K, the two are mixed up in your head. Type words that have both: "side", "desk", "kind".\n\nThen find five words with your key at the front, in the middle and at the end. Type them under Custom before each day\'s practice. No change after a week? You\'ve treated the wrong cause, so look again.',
     },
     {
       kind: "isolate",
       label: "The usual suspects",
-      note: "One line for each letter that gets into trouble most. When you have passed, copy the line of your own key and type that one alone, every day this week. A few minutes are enough.",
+      note: "One line for each letter that gets into trouble most. When you've passed, copy the line of your own key and type that one alone, every day this week. A few minutes are enough.",
       body: [
         "Bob's baby rabbit nibbled a big blue cabbage.",
         "Cecil can catch a cricket ball in a copper colander.",

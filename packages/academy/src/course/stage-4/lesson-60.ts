@@ -9,11 +9,11 @@ export const lesson60: WrittenLesson = {
     {
       kind: "warmup",
       label: "Fast, and not for long",
-      note: "For a few seconds you can type faster than you can type. Short sprints show your fingers what the next speed feels like, and ordinary text feels slow afterwards. They are spice: a few minutes a day, with plain careful typing around them.",
+      note: "For a few seconds you can type faster than you can type. Short sprints show your fingers what the next speed feels like, and ordinary text feels slow afterwards. They're spice: a few minutes a day, with plain careful typing around them.",
       body: [
         "A cheetah is the fastest runner on land, though not for long.",
-        "After a short chase it is so badly out of breath",
-        "that it has to rest before it can eat what it has caught.",
+        "After a few hundred metres it has to give up the chase.",
+        "Many a gazelle gets away by lasting a moment longer.",
       ],
     },
     {
@@ -38,7 +38,7 @@ export const lesson60: WrittenLesson = {
     {
       kind: "prose",
       label: "Sprints of your own",
-      note: "The best sprint text is a line you know by heart, so that reading can't hold you back. A proverb will do, or your own address.\n\nType it as fast as you can, ten seconds at most. Rest as long again. After six rounds stop, even if it is going well: what follows is practice at typing badly.\n\nThen take an ordinary text at your ordinary speed and type it clean. Don't leave this out. A sprint loosens the fingers, and also the discipline.\n\nDo the short rests make you faster? You will feel that they do, as each sprint begins fresh. In one recent test, though, the gain was gone as soon as the training was over. So rest because it is pleasant, and judge by next week's runs.",
+      note: "The best sprint text is a line you know by heart, so that reading can't hold you back. A proverb will do, or your own address.\n\nType it as fast as you can, ten seconds at most. Rest as long again. After six rounds stop, even if it's going well: what follows is practice at typing badly.\n\nThen take an ordinary text at your ordinary speed and type it clean. Don't leave this out. A sprint loosens the fingers, and also the discipline.\n\nDo the short rests make you faster? You'll feel that they do, as each sprint begins fresh. In one recent test, though, the gain was gone as soon as the training was over. So rest because it's pleasant, and judge by next week's runs.",
     },
   ],
 };

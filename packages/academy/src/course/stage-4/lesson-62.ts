@@ -9,7 +9,7 @@ export const lesson62: WrittenLesson = {
     {
       kind: "warmup",
       label: "Like a kettle",
-      note: "Today the speed rises while you type. Begin clearly under 75, so calmly that it is almost dull, and add a little at each paragraph. You are looking for the point at which control goes. It lies higher than it does when you start fast.",
+      note: "Today the speed rises while you type. Begin clearly under 75, so calmly that it's almost dull, and add a little at each paragraph. You're looking for the point at which control goes. It lies higher than it does when you start fast.",
       body: [
         "First the kettle says nothing for a long time.",
         "Then it ticks, and mutters, and begins to hum to itself.",

@@ -9,7 +9,7 @@ export const lesson63: WrittenLesson = {
     {
       kind: "warmup",
       label: "Before you leave the ground",
-      note: "A speed is yours when you can hold it while nothing special happens. Today there is one text, and you type it three times in a row. The first run shows what you can do, the third what you have.",
+      note: "A speed is yours when you can hold it while nothing special happens. Today there's one text, and you type it three times in a row. The first run shows what you can do, the third what you have.",
       body: [
         "Swallows gather on the wires for days before they go.",
         "They fidget, they change places, they talk all at once.",

@@ -8,8 +8,8 @@ export const lesson66: WrittenLesson = {
   screens: [
     {
       kind: "warmup",
-      label: "A word with the management",
-      note: "Fast typists give a letter the same finger nearly every time. Some of them cheat in a few places, where one finger would have to strike two keys running. You are now good enough to cheat too, on one condition: always in the same way.",
+      label: "The gap in the hedge",
+      note: "Fast typists give a letter the same finger nearly every time. Some of them cheat in a few places, where one finger would have to strike two keys running. You're now good enough to cheat too, on one condition: always in the same way.",
       body: [
         "The sign says that the gate is closed at eight.",
         "The gardener has a key, the baker knows the gap in the hedge,",
@@ -24,7 +24,7 @@ export const lesson66: WrittenLesson = {
     {
       kind: "words",
       label: "Shortcuts at work",
-      note: "The first three lines are for C, the next three for U, then three for B. Use your one exception where it applies and type the rest as ever. If you have decided against all of them, fine: these are good lines for the old way too.",
+      note: "The first three lines are for C, the next three for U, then three for B. Use your one exception where it applies and type the rest as ever. If you've decided against all of them, fine: these are good lines for the old way too.",
       body: [
         "once or twice we danced on the ice",
         "the prince received a nice piece of advice",

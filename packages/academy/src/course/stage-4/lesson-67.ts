@@ -37,7 +37,7 @@ export const lesson67: WrittenLesson = {
     {
       kind: "timed",
       label: "Things that were counted",
-      note: "Now with all ten digits: from the home row the fingers go up to 7, 8 and 9 and down to 1, 2 and 3. Decide while you are still typing the words that the hand is going to travel. The trip itself is short; it is the surprise that takes time.",
+      note: "Now with all ten digits: from the home row the fingers go up to 7, 8 and 9 and down to 1, 2 and 3. Decide while you're still typing the words that the hand is going to travel. The trip itself is short; it's the surprise that takes time.",
       body: [
         "My grandfather counted things. He did not collect them, and he did not",
         "want them, he only wished to know how many there were. The stairs of the",

@@ -19,7 +19,7 @@ export const lesson68: WrittenLesson = {
     {
       kind: "prose",
       label: "How code is typed",
-      note: 'Most code is words. What slows people down are the signs between them, and these come in fixed company: a bracket next to a name, a comma before a space, a semicolon before Enter. Learn the company, as you learned TH.\n\nType names as words. "last_seen" is LAST and SEEN with a reach to the hyphen key, Shift held by the other hand.\n\nLook at the end of each line before you leave it. That is where the missing signs are.\n\nThe next screen asks a database who ate the cake. Lines that begin with two hyphens are remarks for people, and the machine skips them. The rest is real SQL: a database with these tables would answer. Most of it reads like English in a hurry.',
+      note: 'Most code is words. What slows people down are the signs between them, and these come in fixed company: a bracket next to a name, a comma before a space, a semicolon before Enter. Learn the company, as you learned TH.\n\nType names as words. "last_seen" is LAST and SEEN with a reach to the hyphen key, Shift held by the other hand.\n\nLook at the end of each line before you leave it. That\'s where the missing signs are.\n\nThe next screen asks a database who ate the cake. Lines that begin with two hyphens are remarks for people, and the machine skips them. The rest is real SQL: a database with these tables would answer. Most of it reads like English in a hurry.',
     },
     {
       kind: "blend",

@@ -9,7 +9,7 @@ export const lesson69: WrittenLesson = {
     {
       kind: "warmup",
       label: "Hold the line",
-      note: "When somebody speaks, the text doesn't wait for you. The skill is to stay a few words behind and keep them in your ear, as you keep a telephone number until you have found a pen. Read each of these lines once, then type it from memory.",
+      note: "When somebody speaks, the text doesn't wait for you. The skill is to stay a few words behind and keep them in your ear, as you keep a telephone number until you've found a pen. Read each of these lines once, then type it from memory.",
       body: [
         "Could you bring the blue chairs in before it rains?",
         "Tell your father that the man came about the roof.",
@@ -19,7 +19,7 @@ export const lesson69: WrittenLesson = {
     {
       kind: "prose",
       label: "A few words behind",
-      note: 'Let the speaker begin, and wait. Start when you have the first phrase, and keep that distance: close enough to remember, far enough to know where the sentence is going. People who type along word by word write "there" and find out too late that it was "their".\n\nMissed a word? Type two hyphens and go on. Whoever stops for one word loses the next ten.\n\nPunctuation is in the voice. A drop is a full stop, a short wait is a comma, and you can be wrong about both and mend it afterwards.\n\nWith a recording, play it at a speed at which you never have to stop it. If that is three quarters, start there, and raise it week by week.',
+      note: 'Let the speaker begin, and wait. Start when you have the first phrase, and keep that distance: close enough to remember, far enough to know where the sentence is going. People who type along word by word write "there" and find out too late that it was "their".\n\nMissed a word? Type two hyphens and go on. Whoever stops for one word loses the next ten.\n\nPunctuation is in the voice. A drop is a full stop, a short wait is a comma, and you can be wrong about both and mend it afterwards.\n\nWith a recording, play it at a speed at which you never have to stop it. If that\'s three quarters, start there, and raise it week by week.',
     },
     {
       kind: "prose",

@@ -9,7 +9,7 @@ export const lesson70: WrittenLesson = {
     {
       kind: "warmup",
       label: "The blank page",
-      note: "Copying is only half of typing. In one study people copied 33 words a minute and composed 19, since the head had become the slow part. This run is the only one today that is graded. After it you write something of your own.",
+      note: "Copying is only half of typing. In one study people copied 33 words a minute and composed 19, since the head had become the slow part. This run is the only one today that's graded. After it you write something of your own.",
       body: [
         "There is an old trick for people who cannot begin a letter. You",
         'write, "Dear Anna, I don\'t know how to begin this letter," and then',

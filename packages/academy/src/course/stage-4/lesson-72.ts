@@ -9,7 +9,7 @@ export const lesson72: WrittenLesson = {
     {
       kind: "warmup",
       label: "Old acquaintances",
-      note: "This is the last lesson, and its target is a speed that few people ever reach. There is no date on it. If you type 80 clean words a minute without looking, you have what you came for, and this page will wait for the rest.",
+      note: "This is the last lesson, and its target is a speed that few people ever reach. There's no date on it. If you type 80 clean words a minute without looking, you have what you came for, and this page will wait for the rest.",
       body: [
         "The quick brown fox has retired to the country.",
         "The lazy dog still sleeps beside the gate.",
@@ -36,7 +36,7 @@ export const lesson72: WrittenLesson = {
     {
       kind: "checklist",
       label: "What you keep",
-      note: "A skill that isn't used fades, though less than people fear. Once a year, perhaps on your birthday, go through these.\n• I type my ordinary day's work without looking down.\n• A strange keyboard takes me a few minutes, not a week.\n• I know which key is my weakest this year.\n• My wrists and shoulders are comfortable in the evening. If they hurt for longer than a few days, I see a doctor and don't wait for the next birthday.\n• When I write, I think about the sentence.\n\nFor any no, there is a lesson to go back to, and one session a week is enough to keep the rest. If somebody at home still hunts for the letters with two fingers, you know where the two ridges are. Show them.",
+      note: "A skill that isn't used fades, though less than people fear. Once a year, perhaps on your birthday, go through these.\n• I type my ordinary day's work without looking down.\n• A strange keyboard takes me a few minutes, not a week.\n• I know which key is my weakest this year.\n• My wrists and shoulders are comfortable in the evening. If they hurt for longer than a few days, I see a doctor and don't wait for the next birthday.\n• When I write, I think about the sentence.\n\nFor any no, there's a lesson to go back to, and one session a week is enough to keep the rest. If somebody at home still hunts for the letters with two fingers, you know where the two ridges are. Show them.",
     },
   ],
 };

@@ -113,7 +113,7 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
       "Their skill isn't stored as a picture",
       "They must find that key by looking",
       "They left out a part of the course",
-      "Their memory for letters is fading",
+      "They only know the keys in words",
     ],
     answerIndex: 0,
     explanation:

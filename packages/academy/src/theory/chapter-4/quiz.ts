@@ -136,7 +136,7 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
       "That accuracy has to be learned first",
       "Nothing about what to learn first",
       "That speed makes people careful",
-      "That slow typists don't concentrate",
+      "That slow practice is wasted time",
     ],
     answerIndex: 1,
     explanation:
@@ -234,7 +234,7 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
       "You're halfway through the letters, and a report is due in an hour. How do you type it?",
     options: [
       "By touch, since every line is practice",
-      "By touch with the left hand only",
+      "By touch, apart from the long words",
       "Your old way, and a short note by touch later",
       "Your old way, and nothing by touch this week",
     ],

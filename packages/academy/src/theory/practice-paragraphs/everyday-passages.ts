@@ -52,9 +52,9 @@ export const EVERYDAY_PASSAGES = [
     shape it, and leave again. The difficult part is resisting the urge to help. New bakers find the
     dough sticky, so they add flour, then a little more, and finish up with something that could
     hold a heavy door open. Wet hands work better. Once it's baked, keep your bread out of the
-    fridge, where it goes stale faster than it does on the shelf. Above all, let it cool completely
-    before you cut it, because the inside hasn't finished setting. Every good baker I know has told
-    me so, and every single one was eating a warm slice, thickly buttered, at the time.
+    fridge, where it goes stale faster than it does on the shelf. Above all, let it cool before you
+    cut it, because the inside is still setting. That last hour is the longest of the four. The
+    whole house smells of bread by then, and nobody has to be called to the table.
     `,
   ),
   passage(
@@ -66,9 +66,9 @@ export const EVERYDAY_PASSAGES = [
     that up and a thin greenish liquid runs out. Press what is left, salt it, and put it away
     somewhere dark. Ten litres of milk will give you about one kilo. After that, time and a great
     many bacteria do the work. They don't always do it as expected. Some years ago the Swiss noticed
-    that the holes in their cheese were shrinking, and nobody could say why. The answer was hay.
-    Each hole starts at a speck of hay dust in the milk, and modern milking had become too clean.
-    The farmers had done everything right, and had less and less nothing to show for it.
+    that the holes in their cheese were shrinking, and nobody could say why. The answer, when their
+    researchers found it, was hay. A hole starts at a speck of hay dust in the milk, and modern
+    milking had become too clean. The farmers had done everything right, and lost the holes by it.
     `,
   ),
   passage(

@@ -10,10 +10,9 @@ export const GENERAL_PASSAGES = [
     parrotfish comes past, blue and green and as long as your arm, and bites the reef with a noise
     like somebody eating toast. It's after the tiny plants that grow on the dead coral. It swallows
     the stone as well, grinds it up with a second set of teeth in its throat, and a little later
-    releases a neat white cloud. That cloud is sand. On one island in the Maldives, researchers
-    traced more than 80 percent of the new sand to parrotfish. By noon you'll be lying on the beach,
-    which is soft, white and warm, exactly as the brochure promised. Let the others finish their
-    sandwiches before you tell them.
+    releases a neat white cloud. That cloud is sand. Many a white beach was made like this, at least
+    in part, one mouthful at a time. At noon, take up a handful and look closely. Among the grains
+    there are bits of shell, and pale crumbs that were once a garden under the sea.
     `,
   ),
   passage(
@@ -26,8 +25,8 @@ export const GENERAL_PASSAGES = [
     them smell like morning. Now for the sum that changed how I drink it. One tree gives roughly a
     pound of roasted coffee in a year, enough for some forty cups. If you have two cups a day, that
     is eighteen trees, working for nobody but you. You own a small orchard, in a manner of speaking,
-    and people you'll never meet are looking after it. Think of them at eleven o'clock, when you
-    find the second cup exactly where you left it, cold, beside the printer.
+    and people you'll never meet are looking after it. They prune it, weed it, and hope for rain at
+    the right time. It's a great deal of care for something we drink while doing something else.
     `,
   ),
   passage(
@@ -41,8 +40,8 @@ export const GENERAL_PASSAGES = [
     three months they'll have joined up into five kilometres. You won't look good, and it doesn't
     matter. At the 1952 Olympics in Helsinki, Emil Zatopek won the 5,000 metres, the 10,000 metres
     and the marathon, all within eight days, with the face of a man whose house is on fire. When
-    people asked him about it, he said that he was not talented enough to run and smile at the same
-    time.
+    people asked him about it, he is said to have answered that he wasn't talented enough to run and
+    smile at the same time.
     `,
   ),
   passage(

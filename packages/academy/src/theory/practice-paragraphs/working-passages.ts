@@ -38,10 +38,10 @@ export const WORKING_PASSAGES = [
     steatotic liver disease", or MASLD, which no patient has ever said twice. In many people it
     stays harmless. In some it leads to inflammation, then scars (fibrosis), and in a few to
     cirrhosis. There's good news, though: the liver forgives. In studies, people who lost 7-10% of
-    their weight often lost much of the fat and inflammation too; at 80 kg, that means 6 to 8 kg. A
-    blood test and a scan will tell you where you stand, so ask your doctor, not the internet. Ducks
-    get it as well, when they are overfed on purpose. In that case it's called "foie gras", costs a
-    great deal, and comes with toast.
+    their weight often lost much of the fat and inflammation too; at 80 kg, that means 6 to 8 kg.
+    Exercise helps as well, even in weeks when the scales (those in the bathroom) refuse to move. A
+    blood test and a scan will tell you where you stand; ask your doctor about both, and take the
+    long name along on a piece of paper.
     `,
   ),
   passage(
@@ -53,9 +53,9 @@ export const WORKING_PASSAGES = [
     rate, and you get the years it takes to double. At 6%, that's 12; at 3%, it's 24. Nobody has
     tested the idea more patiently than Benjamin Franklin. When he died in 1790, he left 1,000
     pounds each to Boston and Philadelphia, to be lent out to young tradesmen, with part of the
-    money locked up for 200 years. By 1990, Boston's share had grown to about $5 million and
-    Philadelphia's to some $2 million. The method has one well-known weakness: you have to leave the
-    money alone. Franklin's solution was effective, but I can't recommend it. He was dead.
+    money locked up for 200 years. It didn't go quite as he had planned, but by 1990 each city's
+    share had grown into millions of dollars. The method has one well-known weakness: you have to
+    leave the money alone. Franklin's solution was effective, but I can't recommend it. He was dead.
     `,
   ),
   passage(
