@@ -20,7 +20,7 @@ export const lesson36: WrittenLesson = {
     {
       kind: "isolate",
       label: "Enter, many times over",
-      note: "You've pressed Enter (⏎) since the first lesson; now watch how. The little finger goes past the apostrophe, the other fingers stay over their keys, and the next line starts without a search.",
+      note: "Short lines, so Enter (⏎) comes round every few words. Watch how you get there: the little finger goes past the apostrophe, the other fingers stay over their keys, and the next line starts without a search.",
       body: [
         "Rain",
         "again.",
@@ -40,7 +40,7 @@ export const lesson36: WrittenLesson = {
       label: "Backspace, early",
       note: "You've mended slips since lesson 5. What counts now is how soon. Three times in this text, hit a wrong key on purpose and take it back (⌫) before you type on. Stop at three: a mended slip still counts against accuracy.",
       body: [
-        "A slip caught at once costs two strokes.",
+        "A slip caught at once costs two extra strokes.",
         "A slip caught a line later costs the whole line.",
         "So mend what you feel, and feel for it early.",
         "Your fingers know before you do: after a wrong key they slow down.",
