@@ -3,7 +3,7 @@ import type { ScribbleName, signal } from "@quillfield/design-system";
 export type SignalName = keyof typeof signal;
 
 /** Text with a small markup: strong, em, br, key caps, colour chips. */
-export type Rich = string;
+export type RichText = string;
 
 export interface AcademyPassage {
   id: string;
@@ -21,19 +21,19 @@ export interface ReachStep {
 }
 
 export type TheoryBlock =
-  | { type: "lede" | "p" | "h2" | "h3" | "src"; text: Rich }
-  | { type: "statgrid"; stats: readonly { color?: string; value: string; label: Rich }[] }
-  | { type: "box"; variant: "truth" | "caution" | "rule"; title: string; body: Rich }
-  | { type: "bignum"; value: string; label: Rich; color?: string }
-  | { type: "evidence"; grade: string; text: Rich }
+  | { type: "lede" | "p" | "h2" | "h3" | "src"; text: RichText }
+  | { type: "statgrid"; stats: readonly { color?: string; value: string; label: RichText }[] }
+  | { type: "box"; variant: "truth" | "caution" | "rule"; title: string; body: RichText }
+  | { type: "bignum"; value: string; label: RichText; color?: string }
+  | { type: "evidence"; grade: string; text: RichText }
   | {
       type: "table";
-      head: readonly Rich[];
-      body: readonly { cells: readonly Rich[] }[];
+      head: readonly RichText[];
+      body: readonly { cells: readonly RichText[] }[];
       variant?: string;
     }
-  | { type: "numlist"; items: readonly Rich[] }
-  | { type: "timeline"; items: readonly { color: string; time: string; body: Rich }[] }
+  | { type: "numlist"; items: readonly RichText[] }
+  | { type: "timeline"; items: readonly { color: string; time: string; body: RichText }[] }
   | { type: "passages"; items: readonly AcademyPassage[] }
   | {
       type: "figure";
