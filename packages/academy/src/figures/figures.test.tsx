@@ -2,7 +2,6 @@
 import { LAYOUT_MAPS } from "@quillfield/engine";
 import { cleanup, render, screen } from "@testing-library/react";
 import { afterEach, expect, test } from "vitest";
-import { readableOn } from "../readable-on";
 import { FINGER_COLOR, type FingerCode } from "./finger-colors";
 import { HandsMap } from "./hands-map";
 import { figure } from "./keyboard-figure";
@@ -102,15 +101,4 @@ test.each([
   ["#52647A", 0, "#FFFFFF"],
 ])("mixes %s at %d with white", (color, share, mixed) => {
   expect(mixWhite(color, share)).toBe(mixed);
-});
-
-test.each([
-  ["#1DBD8E", "#1A1A1A"],
-  ["#F24F4F", "#1A1A1A"],
-  ["#006ECF", "#FFFFFF"],
-  ["#52647A", "#FFFFFF"],
-  ["#FFF", "#1A1A1A"],
-  ["red", "#1A1A1A"],
-])("text on %s is %s", (fill, text) => {
-  expect(readableOn(fill)).toBe(text);
 });

@@ -1,4 +1,4 @@
-import { signal } from "@quillfield/design-system";
+import { signal } from "@quillfield/design-system/data-colors";
 
 /** One colour for each finger; the thumbs share theirs, as they share the space bar. */
 export const FINGER_COLOR = {

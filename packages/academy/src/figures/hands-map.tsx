@@ -1,4 +1,4 @@
-import { readableOn } from "../readable-on";
+import { readableOn } from "../look/readable-on";
 import { FigurePlate } from "./figure-plate";
 import { FINGER_COLOR, type FingerCode, PLATE } from "./finger-colors";
 

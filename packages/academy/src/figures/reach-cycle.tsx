@@ -1,5 +1,5 @@
 import { tint } from "@quillfield/design-system";
-import { NumberBadge } from "../number-badge";
+import { NumberBadge } from "../look/number-badge";
 import type { ReachStep } from "../theory/book-types";
 
 const RULE = tint("var(--muted-foreground)", 45);

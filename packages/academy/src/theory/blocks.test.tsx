@@ -3,15 +3,14 @@ import { cleanup, render, screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
 import { Blocks } from "./blocks";
 import type { TheoryBlock } from "./book-types";
-import { THEORY_CH1 } from "./chapter-1/sections";
-import { THEORY_CH2 } from "./chapter-2/sections";
+import { SECTIONS_BY_CHAPTER } from "./theory-registry";
 
 afterEach(cleanup);
 
 const show = (...blocks: unknown[]) => render(<Blocks blocks={blocks as TheoryBlock[]} />);
 
-test("draws every block of the written chapters", () => {
-  for (const { blocks } of [...THEORY_CH1.sections, ...THEORY_CH2.sections]) {
+test("draws every block of the book", () => {
+  for (const { blocks } of [...SECTIONS_BY_CHAPTER.values()].flat()) {
     const { container, unmount } = show(...blocks);
     expect(container.firstElementChild?.childElementCount).toBe(blocks.length);
     unmount();

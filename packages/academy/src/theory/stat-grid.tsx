@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { readableOn } from "../readable-on";
+import { readableOn } from "../look/readable-on";
 
 interface StatGridProps {
   stats: readonly { value: string; label: ReactNode; color: string }[];

@@ -1,4 +1,4 @@
-import { signal } from "@quillfield/design-system";
+import { signal } from "@quillfield/design-system/data-colors";
 
 /** What each thing in the posture figure is painted with. */
 export const PALETTE = {

@@ -1,4 +1,4 @@
-import { signal } from "@quillfield/design-system";
+import { signal } from "@quillfield/design-system/data-colors";
 
 const POSTURE_KEY = [
   ["Head & eyes", "Top of the screen just below eye level, never above it."],

@@ -1,5 +1,5 @@
 import { cn } from "@quillfield/design-system";
-import { readableOn } from "../readable-on";
+import { readableOn } from "./readable-on";
 
 interface PillProps {
   color: string;
