@@ -75,7 +75,7 @@ function PassageCard({ item, accent, eyebrow, layout, mark }: PassageCardProps) 
         rotate={-7}
         className="-z-10 absolute top-3 right-4 h-12 w-auto opacity-25"
       />
-      <div className="flex flex-col gap-1 pr-14">
+      <div className="flex flex-col gap-1 pr-20">
         <h4 id={titleId} className="text-balance font-bold text-base leading-snug">
           {item.title}
         </h4>
