@@ -1,3 +1,4 @@
+import { createAcademy } from "./academy/academy";
 import { createAccounts } from "./accounts/accounts";
 import { createAds } from "./ads/ads";
 import { createBadges } from "./badges/badges";
@@ -21,5 +22,6 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createSessions,
     createSessionReviews,
     createBadges,
+    createAcademy,
   ].map((create) => create(context));
 }

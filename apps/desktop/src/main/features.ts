@@ -1,3 +1,4 @@
+import { startAcademy } from "./academy/start-academy";
 import { startPreferenceSync } from "./account-hub/start-preference-sync";
 import { startAds } from "./ads/start-ads";
 import { mountConfigIpc } from "./app/config-ipc";
@@ -12,6 +13,7 @@ import {
   mountNotificationAttentionIpc,
   mountNotificationsIpc,
 } from "./notifications/notifications-ipc";
+import { startResources } from "./resources/start-resources";
 import { startCustomTexts } from "./sessions/start-custom-texts";
 import { startSessions } from "./sessions/start-sessions";
 import { startSync } from "./sync/start-sync";
@@ -33,6 +35,8 @@ export const FEATURES: Record<string, Feature> = {
   languages: mountLanguagesIpc,
   featureFlags: startFeatureFlags,
   ads: startAds,
+  academy: startAcademy,
+  resources: startResources,
   deepLinks: mountDeepLinkIpc,
   // The last one: its first run needs all the others in place.
   sync: startSync,

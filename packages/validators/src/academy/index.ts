@@ -1,2 +1,3 @@
 export * from "./academy-calls";
 export * from "./academy-records";
+export * from "./merge-progress";

@@ -23,14 +23,14 @@ describe("createIdentity", () => {
     apiGet.mockResolvedValueOnce(account("org"));
     const inOrganization = { userId: "ada", organizationId: "org", contextId: "org" };
     expect(await identity.getActiveContext()).toEqual(inOrganization);
-    expect(await identity.resolveIdentity()).toEqual(inOrganization);
+    expect(await identity.resolveIdentity()).toEqual({ ...inOrganization, isLastKnown: true });
 
     apiGet.mockResolvedValueOnce(account(null));
     const personal = { userId: "ada", organizationId: null, contextId: "personal" };
     expect(await identity.getActiveContext()).toEqual(personal);
 
     expect(await identity.getActiveContext()).toBeNull();
-    expect(await identity.resolveIdentity()).toEqual(personal);
+    expect(await identity.resolveIdentity()).toEqual({ ...personal, isLastKnown: true });
   });
 
   test("drops an account that was asked for before the sign-out", async () => {

@@ -11,6 +11,8 @@ export interface ActiveContext {
   userId: string;
   organizationId: string | null;
   contextId: string;
+  /** Set when the service couldn't confirm it: it may have another user or profile active by now. */
+  isLastKnown?: true;
 }
 
 export type Identity = ReturnType<typeof createIdentity>;
@@ -55,7 +57,8 @@ export function createIdentity(deps: {
   /** Who used the app when the service last answered; null after a sign-out. */
   function lastKnownContext(): ActiveContext | null {
     const record = accessSnapshot().read();
-    return record && activeContext(record.userId, record.activeOrganizationId);
+    if (!record) return null;
+    return { ...activeContext(record.userId, record.activeOrganizationId), isLastKnown: true };
   }
 
   /**

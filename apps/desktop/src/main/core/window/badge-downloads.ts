@@ -1,6 +1,5 @@
-import { existsSync } from "node:fs";
-import { join } from "node:path";
 import { app, type DownloadItem, type Session, shell } from "electron";
+import { uniqueName } from "../unique-name";
 
 const BADGE_IMAGE_NAME = /^quillfield-badge-[a-z0-9-]+-(?:1200x630|1080x1080)\.png$/;
 
@@ -14,7 +13,7 @@ export function installBadgeDownloadHandler(session: Session): void {
 
   session.on("will-download", (_event, item) => {
     if (!isBadgeImageDownload(item)) return;
-    const path = badgeImageSavePath(app.getPath("downloads"), item.getFilename(), existsSync);
+    const path = badgeImageSavePath(app.getPath("downloads"), item.getFilename());
     item.setSavePath(path);
     item.once("done", (_doneEvent, state) => {
       if (state === "completed") shell.showItemInFolder(path);
@@ -26,14 +25,4 @@ export function isBadgeImageDownload(item: Pick<DownloadItem, "getURL" | "getFil
   return item.getURL().startsWith("blob:") && BADGE_IMAGE_NAME.test(item.getFilename());
 }
 
-/** The first free name: the file's own, then with " (2)", " (3)" and so on. */
-export function badgeImageSavePath(
-  folder: string,
-  fileName: string,
-  exists: (path: string) => boolean,
-): string {
-  const stem = fileName.replace(/\.png$/, "");
-  let path = join(folder, fileName);
-  for (let copy = 2; exists(path); copy++) path = join(folder, `${stem} (${copy}).png`);
-  return path;
-}
+export const badgeImageSavePath = uniqueName;

@@ -1,0 +1,193 @@
+import {
+  AcademyLessonInput,
+  AcademyProgressResponse,
+  type AcademyProgressResult,
+  AcademyRecordAttemptInput,
+  AcademyRecordChapterInput,
+  AcademyRecordResumeInput,
+  AcademyRecordTheoryInput,
+} from "@quillfield/validators/academy";
+import { type CallChannel, IPC } from "@quillfield/validators/ipc";
+import type { z } from "zod";
+import { fetchRecord, isAccepted } from "../core/api-client";
+import { handle, handleRequest } from "../core/handle";
+import type { ActiveContext, Identity } from "../core/identity";
+import type { SignedFetch } from "../core/signed-fetch";
+import { noDashboard, readDashboard, toSummary } from "./academy-dashboard";
+import { PATH_BY_KIND } from "./academy-flush";
+import type { AcademyOutboxKind } from "./academy-outbox";
+import type { AcademyStore } from "./academy-store";
+import { foldLegacyChapter } from "./legacy-chapter";
+import { loadSpecs } from "./load-specs";
+
+const noProgress = (): AcademyProgressResult => ({ lessons: [], chapters: [], everFetched: false });
+
+export function mountAcademyIpc({
+  signedFetch,
+  store,
+  resolveIdentity,
+  watchIdentity,
+  withFixedProfile,
+}: {
+  signedFetch: SignedFetch;
+  store: () => AcademyStore;
+  /** The active context or, while the service can't be asked, the last known one. */
+  resolveIdentity: () => Promise<ActiveContext | null>;
+  watchIdentity: Identity["watch"];
+  withFixedProfile: Identity["withFixedProfile"];
+}): void {
+  /** Asks the service for something of `owner`, unless it would answer for somebody else by now. */
+  async function askFor(
+    owner: ActiveContext,
+    watch: ReturnType<Identity["watch"]>,
+    request: () => Promise<unknown>,
+  ): Promise<void> {
+    if (owner.isLastKnown) return;
+    await withFixedProfile(async () => {
+      if (watch.isSameProfile()) await request();
+    });
+  }
+
+  handleRequest(IPC.academyProgress, async () => {
+    const watch = watchIdentity();
+    const owner = await resolveIdentity();
+    if (!owner) return noProgress();
+    const { userId, contextId } = owner;
+    try {
+      await askFor(owner, watch, async () => {
+        const answer = await fetchRecord(
+          signedFetch,
+          "/api/academy/progress",
+          AcademyProgressResponse,
+        );
+        if (!answer || !watch.isSameUser()) return;
+        store().replaceProgress(userId, contextId, answer.lessons);
+        store().replaceChapterProgress(userId, contextId, answer.chapters);
+        store().markEverFetched(userId);
+      });
+    } catch (error) {
+      console.error("[academy] the service's progress was not stored", error);
+    }
+    try {
+      const lessons = store().readProgress(userId, contextId);
+      const chapters = store().readChapterProgress(userId, contextId);
+      return {
+        ...foldLegacyChapter({ lessons, chapters }),
+        everFetched: store().hasEverFetched(userId),
+      };
+    } catch (error) {
+      console.error("[academy] mirror read failed", error);
+      return noProgress();
+    }
+  });
+
+  /**
+   * Answers a call that records something: here first, where it is queued for the service as well,
+   * and then at once on the service, so that the page's next look at the progress finds it there.
+   */
+  function record<Schema extends z.ZodType>(
+    channel: CallChannel<z.input<Schema>, boolean>,
+    { kind, input, failure }: { kind: AcademyOutboxKind; input: Schema; failure: string },
+    write: (owner: ActiveContext, input: z.output<Schema>) => boolean | Promise<boolean>,
+  ): void {
+    handle(channel, { input, empty: false }, async (payload) => {
+      const watch = watchIdentity();
+      const owner = await resolveIdentity();
+      if (!owner) return false;
+      try {
+        if (!(await write(owner, payload))) return false;
+      } catch (error) {
+        console.error(`[academy] ${failure}`, error);
+        return false;
+      }
+      const body = JSON.stringify(payload);
+      await askFor(owner, watch, () =>
+        isAccepted(signedFetch, PATH_BY_KIND[kind], { method: "POST", body }),
+      );
+      return true;
+    });
+  }
+
+  record(
+    IPC.academyRecordAttempt,
+    {
+      kind: "attempt",
+      input: AcademyRecordAttemptInput,
+      failure: "local attempt write failed",
+    },
+    async ({ userId, contextId }, attempt) => {
+      const { gradeAttempt, specByOrdinal } = await loadSpecs();
+      const { lessonOrdinal, completion, typingSessionId = null } = attempt;
+      const spec = specByOrdinal(lessonOrdinal);
+      if (!spec) return false;
+      const { incorrectKeystrokes: _, ...metrics } = attempt.metrics;
+      const { passed, verdict } = gradeAttempt({ spec, metrics, completion });
+      store().recordAttempt({
+        ...attempt,
+        userId,
+        contextId,
+        typingSessionId,
+        metrics,
+        passed,
+        verdict,
+      });
+      store().pruneAttempts(userId, contextId, lessonOrdinal);
+      return true;
+    },
+  );
+
+  record(
+    IPC.academyRecordTheory,
+    { kind: "theory", input: AcademyRecordTheoryInput, failure: "local theory write failed" },
+    ({ userId, contextId }, theory) => {
+      store().recordTheory({ userId, contextId, ...theory });
+      return true;
+    },
+  );
+
+  record(
+    IPC.academyRecordChapter,
+    { kind: "chapter", input: AcademyRecordChapterInput, failure: "local chapter write failed" },
+    ({ userId, contextId }, chapter) => {
+      store().recordChapter({ userId, contextId, ...chapter });
+      return true;
+    },
+  );
+
+  record(
+    IPC.academyRecordResume,
+    { kind: "resume", input: AcademyRecordResumeInput, failure: "resume write failed" },
+    async ({ userId, contextId }, resume) => {
+      const { specByOrdinal } = await loadSpecs();
+      if (!specByOrdinal(resume.lessonOrdinal)) return false;
+      store().recordResume({ userId, contextId, ...resume });
+      return true;
+    },
+  );
+
+  handleRequest(IPC.academyDashboard, async () => {
+    const owner = await resolveIdentity();
+    if (!owner) return noDashboard();
+    try {
+      return await readDashboard(store(), owner);
+    } catch (error) {
+      console.error("[academy] dashboard fold failed", error);
+      return noDashboard();
+    }
+  });
+
+  handle(
+    IPC.academyLessonAttempts,
+    { input: AcademyLessonInput, empty: [] },
+    async ({ lessonOrdinal }) => {
+      const owner = await resolveIdentity();
+      if (!owner) return [];
+      try {
+        return store().readAttempts(owner.userId, owner.contextId, lessonOrdinal).map(toSummary);
+      } catch (error) {
+        console.error("[academy] attempt read failed", error);
+        return [];
+      }
+    },
+  );
+}

@@ -1,0 +1,13 @@
+import { expect, test } from "vitest";
+import { uniqueName } from "./unique-name";
+
+test.each([
+  ["a.b.pdf", "/folder/a.b (3).pdf"],
+  ["README", "/folder/README (3)"],
+  [".notes", "/folder/.notes (3)"],
+])("%s, of which there are two, becomes %s", (name, expected) => {
+  const taken = [uniqueName("/folder", name, () => false)];
+  const next = () => uniqueName("/folder", name, (path) => taken.includes(path));
+  taken.push(next());
+  expect(next()).toBe(expected);
+});
