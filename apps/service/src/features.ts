@@ -7,6 +7,7 @@ import { createFeatureFlags } from "./feature-flags/feature-flags";
 import { createLanguages } from "./languages/languages";
 import { createNotifications } from "./notifications/notifications";
 import { createPreferences } from "./preferences/preferences";
+import { createResources } from "./resources/resources";
 import { createSessionReviews } from "./sessions/session-reviews";
 import { createSessions } from "./sessions/sessions";
 
@@ -23,5 +24,6 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createSessionReviews,
     createBadges,
     createAcademy,
+    createResources,
   ].map((create) => create(context));
 }
