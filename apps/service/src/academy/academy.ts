@@ -1,4 +1,3 @@
-import { gradeAttempt, specByOrdinal } from "@quillfield/academy/specs";
 import {
   academyAttempt,
   academyChapterProgress,
@@ -29,6 +28,8 @@ interface Owner {
   userId: string;
   contextId: string;
 }
+
+type Grade = Pick<AcademyAttemptResponse, "passed" | "verdict">;
 
 const ownerOf = ({ userId, organizationId }: Identity): Owner => ({
   userId,
@@ -64,20 +65,27 @@ export function createAcademy({ database, now }: FeatureContext): Feature {
       .run();
   }
 
-  /** Files an attempt once and grades it anew, whatever the client made of it. */
-  function file(owner: Owner, attempt: AcademyAttemptBody): AcademyAttemptResponse {
-    const { attemptId, lessonOrdinal, screenOrdinal, metrics, completion } = attempt;
+  /** Whatever the client made of it. */
+  async function grade({ lessonOrdinal, metrics, completion }: AcademyAttemptBody): Promise<Grade> {
+    const { gradeAttempt, specByOrdinal } = await import("@quillfield/academy/specs");
     const spec = specByOrdinal(lessonOrdinal);
     if (!spec) throw new ServiceError(422, "no_such_lesson");
     const { passed, verdict } = gradeAttempt({ spec, metrics, completion });
+    return { passed, verdict };
+  }
+
+  /** Files an attempt, unless its id is known, and counts it into its lesson. */
+  function file(owner: Owner, attempt: AcademyAttemptBody, grade: Grade): AcademyAttemptResponse {
+    const { attemptId, lessonOrdinal, screenOrdinal, metrics } = attempt;
+    const { passed } = grade;
     const gradedAt = now();
     const { changes } = database
       .insert(academyAttempt)
-      .values({ id: attemptId, ...owner, ...attempt, ...metrics, passed, verdict, gradedAt })
+      .values({ id: attemptId, ...owner, ...attempt, ...metrics, ...grade, gradedAt })
       .onConflictDoNothing()
       .run();
     const lesson = readLesson(owner, lessonOrdinal);
-    if (changes === 0) return { attemptId, passed, verdict, progress: lesson };
+    if (changes === 0) return { attemptId, ...grade, progress: lesson };
 
     const progress = withAttempts(lesson, {
       passedScreens: passed ? [screenOrdinal] : [],
@@ -88,7 +96,7 @@ export function createAcademy({ database, now }: FeatureContext): Feature {
       lastAttemptAt: gradedAt,
     });
     writeLesson(owner, progress);
-    return { attemptId, passed, verdict, progress };
+    return { attemptId, ...grade, progress };
   }
 
   function mergeIntoChapter(owner: Owner, body: AcademyChapterBody): void {
@@ -139,9 +147,10 @@ export function createAcademy({ database, now }: FeatureContext): Feature {
         return Response.json(progress);
       }),
 
-      route("POST", "/api/academy/attempts", ({ identity, body }) => {
+      route("POST", "/api/academy/attempts", async ({ identity, body }) => {
         const attempt = readJson(body, AcademyAttemptBody);
-        return Response.json(database.transaction(() => file(ownerOf(identity), attempt)));
+        const graded = await grade(attempt);
+        return Response.json(database.transaction(() => file(ownerOf(identity), attempt, graded)));
       }),
 
       route("POST", "/api/academy/theory", ({ identity, body }) => {

@@ -30,7 +30,7 @@ export const commonWords = () =>
     {
       title: "A hundred words, half the page",
       intro:
-        "These words make up half of written English, and the first row alone a quarter, if is and was count as be. Take a row a day. Type each word five times, always with the space behind it, and tick the row when it runs by itself. After three ticks leave it alone.",
+        "These words make up half of written English, and the first row alone a quarter, if “is” and “was” count as “be”. Take a row a day. Type each word five times, always with the space behind it, and tick the row when it runs by itself. After three ticks leave it alone.",
       content: [at(0, 0, drawing(width, height, ...ROWS.map(drawRow)))],
     },
   ]);

@@ -86,11 +86,14 @@ function mark([x, y]: readonly [number, number], index: number): string {
   );
 }
 
-type Point = readonly [x: number, y: number];
-
-const limb = (points: readonly Point[], thickness: number, color: string) =>
+/** A stroke with round ends through points, each "x,y". */
+const limb = (points: string, thickness: number, color: string) =>
   element("path", {
-    d: points.map(([x, y], index) => `${index ? "L" : "M"}${px(x)} ${py(y)}`).join(""),
+    d: `M${points
+      .split(" ")
+      .map((point) => point.split(",").map(Number))
+      .map(([x = 0, y = 0]) => `${px(x)} ${py(y)}`)
+      .join("L")}`,
     fill: "none",
     stroke: color,
     "stroke-width": thickness * SCALE,
@@ -113,139 +116,25 @@ const figure = () =>
     line(px(121), py(142), px(121), py(90), frame),
     line(px(102), py(116), px(140), py(116), frame),
     // Desk, screen and keyboard.
-    limb(
-      [
-        [34, 66],
-        [124, 66],
-      ],
-      3,
-      WOOD,
-    ),
-    limb(
-      [
-        [118, 65],
-        [118, 2],
-      ],
-      3,
-      WOOD,
-    ),
-    limb(
-      [
-        [86, 68],
-        [98, 68],
-      ],
-      2,
-      INK,
-    ),
-    limb(
-      [
-        [92, 69],
-        [92, 100],
-      ],
-      2,
-      INK,
-    ),
-    limb(
-      [
-        [88, 97],
-        [88, 131],
-      ],
-      3,
-      INK,
-    ),
-    limb(
-      [
-        [38, 69.5],
-        [56, 69.5],
-      ],
-      2.4,
-      INK,
-    ),
+    limb("34,66 124,66", 3, WOOD),
+    limb("118,65 118,2", 3, WOOD),
+    limb("86,68 98,68", 2, INK),
+    limb("92,69 92,100", 2, INK),
+    limb("88,97 88,131", 3, INK),
+    limb("38,69.5 56,69.5", 2.4, INK),
     // Chair.
-    limb(
-      [
-        [-12, 40],
-        [30, 40],
-      ],
-      5,
-      WOOD,
-    ),
-    limb(
-      [
-        [-13, 47],
-        [-16, 92],
-      ],
-      4,
-      WOOD,
-    ),
-    limb(
-      [
-        [4, 38],
-        [4, 8],
-      ],
-      3,
-      WOOD,
-    ),
-    limb(
-      [
-        [-16, 4],
-        [24, 4],
-      ],
-      3,
-      WOOD,
-    ),
+    limb("-12,40 30,40", 5, WOOD),
+    limb("-13,47 -16,92", 4, WOOD),
+    limb("4,38 4,8", 3, WOOD),
+    limb("-16,4 24,4", 3, WOOD),
     // Whoever sits there.
-    limb(
-      [
-        [0, 51],
-        [42, 51],
-        [44, 8],
-      ],
-      11,
-      BODY,
-    ),
-    limb(
-      [
-        [44, 5],
-        [58, 4],
-      ],
-      7,
-      BODY,
-    ),
-    limb(
-      [
-        [0, 53],
-        [-2, 100],
-      ],
-      17,
-      BODY,
-    ),
-    limb(
-      [
-        [0, 108],
-        [1, 118],
-      ],
-      8,
-      BODY,
-    ),
+    limb("0,51 42,51 44,8", 11, BODY),
+    limb("44,5 58,4", 7, BODY),
+    limb("0,53 -2,100", 17, BODY),
+    limb("0,108 1,118", 8, BODY),
     element("circle", { cx: px(3), cy: py(129), r: 11 * SCALE, fill: BODY }),
-    limb(
-      [
-        [-1, 101],
-        [4, 73],
-        [34, 73],
-      ],
-      8,
-      NEAR,
-    ),
-    limb(
-      [
-        [34, 73],
-        [46, 73.5],
-      ],
-      5,
-      NEAR,
-    ),
+    limb("-1,101 4,73 34,73", 8, NEAR),
+    limb("34,73 46,73.5", 5, NEAR),
     // From the eyes to the top edge of the screen.
     line(px(16), py(131), px(85), py(131), {
       stroke: ACCENT,

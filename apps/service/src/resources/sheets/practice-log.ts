@@ -17,7 +17,7 @@ const FIGURES = [
   { name: "Next week’s key", left: 460, width: RIGHT - 460 },
 ];
 
-const CHART = { top: 552, bottom: 748, left: MARGIN + 42, top_speed: 80 };
+const CHART = { top: 552, bottom: 748, left: MARGIN + 42, highest: 80 };
 
 const small = { "font-family": FONT.sans, "font-size": 8.5, fill: SOFT };
 
@@ -83,7 +83,7 @@ const weeks = () =>
 
 /** Empty, with room for one dot a week. */
 function chart(): string {
-  const { top, bottom, left, top_speed: highest } = CHART;
+  const { top, bottom, left, highest } = CHART;
   const column = (RIGHT - left) / WEEKS;
   const lines = Array.from({ length: highest / 10 + 1 }, (_, index) => {
     const y = bottom - (index * (bottom - top)) / (highest / 10);
