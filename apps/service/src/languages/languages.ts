@@ -12,6 +12,7 @@ const LANGUAGES = {
   it: "Italiano",
   pt: "Português",
 };
+export type ServedLanguage = keyof typeof LANGUAGES;
 
 export function createLanguages({ database }: FeatureContext): Feature {
   return {
