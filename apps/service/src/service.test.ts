@@ -232,7 +232,10 @@ describe("typing sessions", () => {
 
     const { badges, stats } = await read(ada, "/api/me/badges", MyBadgesResponse);
     expect(stats).toMatchObject({ totalRuns: 5, activeDays: 3 });
-    expect(badges.map(({ badgeId }) => badgeId)).toContain("diamond_fingers");
+    // Earned by the last of the five runs and by the first, two days before it.
+    const earnedAt = (id: string) => badges.find(({ badgeId }) => badgeId === id)?.earnedAt ?? 0;
+    expect(earnedAt("diamond_fingers")).toBe(Math.floor(now / 1000) * 1000);
+    expect(earnedAt("diamond_fingers") - earnedAt("first_steps")).toBe(2 * DAY);
     expect((await read(ada, "/api/me/badges", MyBadgesResponse)).badges).toEqual(badges);
     expect((await read(ben, "/api/me/badges", MyBadgesResponse)).badges).toEqual([]);
   });

@@ -6,7 +6,21 @@ import { and, asc, eq } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
 import { ofProfile } from "../sessions/of-profile";
-import { countBadgeStats } from "./badge-stats";
+import { countBadgeStats } from "./count-badge-stats";
+
+const COUNTED = {
+  mode: typingSession.mode,
+  modeVariant: typingSession.modeVariant,
+  language: typingSession.language,
+  gameId: typingSession.gameId,
+  wpmNet: typingSession.wpmNet,
+  accuracy: typingSession.accuracy,
+  uncorrectedErrors: typingSession.uncorrectedErrors,
+  totalKeystrokes: typingSession.totalKeystrokes,
+  durationSeconds: typingSession.durationSeconds,
+  localDay: typingSession.localDay,
+  endedAt: typingSession.endedAt,
+};
 
 export function createBadges({ database, now }: FeatureContext): Feature {
   return {
@@ -14,34 +28,42 @@ export function createBadges({ database, now }: FeatureContext): Feature {
       route("GET", "/api/me/badges", ({ identity }) => {
         const { userId } = identity;
         const contextId = identity.organizationId ?? PERSONAL_CONTEXT;
+        const readAwards = () =>
+          database
+            .select()
+            .from(badgeAward)
+            .where(and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId)))
+            .all();
         const runs = database
-          .select()
+          .select(COUNTED)
           .from(typingSession)
           .where(ofProfile(identity))
           .orderBy(asc(typingSession.endedAt))
           .all();
-        const stats = countBadgeStats(runs, now());
 
         // An award is for good: one whose figure has fallen since stays.
-        const earned = BADGE_IDS.filter((id) => {
-          const { metric, goal } = BADGE_CATALOG[id];
-          return stats[metric] >= goal;
+        const held = new Set(readAwards().map(({ badgeId }) => badgeId));
+        let open = BADGE_IDS.filter((id) => !held.has(id));
+        const earned: (typeof badgeAward.$inferInsert)[] = [];
+        const stats = countBadgeStats(runs, now(), (figures, { endedAt }) => {
+          const isMet = (id: (typeof open)[number]) => {
+            const { metric, goal } = BADGE_CATALOG[id];
+            return figures[metric] >= goal;
+          };
+          if (!open.some(isMet)) return;
+          // Dated by the run that earned it, which may have been pushed days later.
+          const earnedAt = Math.max(0, Math.floor(endedAt / 1000));
+          for (const badgeId of open.filter(isMet)) {
+            earned.push({ id: randomUUID(), userId, contextId, badgeId, earnedAt });
+          }
+          open = open.filter((id) => !isMet(id));
         });
-        const earnedAt = Math.floor(now() / 1000);
-        for (const badgeId of earned) {
-          database
-            .insert(badgeAward)
-            .values({ id: randomUUID(), userId, contextId, badgeId, earnedAt })
-            .onConflictDoNothing()
-            .run();
+        if (earned.length > 0) {
+          database.insert(badgeAward).values(earned).onConflictDoNothing().run();
         }
-        const awards = database
-          .select()
-          .from(badgeAward)
-          .where(and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId)))
-          .all();
+
         return Response.json({
-          badges: awards.map(({ badgeId, context, earnedAt }) => ({
+          badges: readAwards().map(({ badgeId, context, earnedAt }) => ({
             badgeId,
             context,
             earnedAt: earnedAt * 1000,

@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { type CountedRun, countBadgeStats } from "./badge-stats";
+import { type CountedRun, countBadgeStats } from "./count-badge-stats";
 
 const run = (overrides: Partial<CountedRun>): CountedRun => ({
   mode: "timed",
@@ -15,7 +15,7 @@ const run = (overrides: Partial<CountedRun>): CountedRun => ({
   ...overrides,
 });
 
-const noon = (day: string) => Date.parse(`${day}T12:00Z`);
+const noon = (day: string) => new Date(`${day}T12:00`).getTime();
 
 describe("countBadgeStats", () => {
   test("keeps games out of the typing records but counts their volume", () => {
@@ -25,6 +25,7 @@ describe("countBadgeStats", () => {
         run({ wpmNet: 60, accuracy: 99.5, uncorrectedErrors: 0 }),
         run({ mode: "game", gameId: "g", modeVariant: "g", wpmNet: 200, accuracy: 100 }),
         run({ modeVariant: "timed:45" }),
+        run({ accuracy: 100, uncorrectedErrors: 0, totalKeystrokes: 0 }),
       ],
       noon("2024-02-28"),
     );
@@ -34,12 +35,20 @@ describe("countBadgeStats", () => {
       perfectRuns: 1,
       highAccuracyRuns: 1,
       accuracyRunStreak: 2,
-      totalRuns: 4,
-      totalMinutes: 2,
+      bestAccuracy: 99.5,
+      totalRuns: 5,
+      totalMinutes: 2.5,
       timedDurations: 1,
       modesPlayed: 1,
       gamesPlayed: 1,
     });
+  });
+
+  test("tells how the figures stood after each run", () => {
+    const runs = [80, 99, 99.5, 90].map((accuracy) => run({ accuracy }));
+    const seen: number[] = [];
+    countBadgeStats(runs, 0, ({ accuracyRunStreak }) => seen.push(accuracyRunStreak));
+    expect(seen).toEqual([0, 1, 2, 2]);
   });
 
   test.each([
@@ -47,7 +56,7 @@ describe("countBadgeStats", () => {
     ["2024-03-02", 3],
     ["2024-03-03", 0],
   ])("on %s the streak that ended on 1 March is %i days", (today, currentStreak) => {
-    const days = ["2024-02-20", "2024-02-28", "2024-02-29", "2024-02-29", "2024-03-01"];
+    const days = ["2024-02-20", "2024-02-28", "2024-03-01", "2024-02-29", "2024-02-29"];
     const stats = countBadgeStats(
       days.map((localDay) => run({ localDay })),
       noon(today),
