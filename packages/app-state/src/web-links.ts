@@ -1,6 +1,9 @@
 import { getApi } from "./bridge";
 import { useAccount } from "./use-account";
 
+/** The web app's public name, for what leaves the app: reports and pictures. */
+export const WEB_ADDRESS = "quillfield.app";
+
 const PROFILE_PARAMETER = "qf_profile";
 
 let webBaseUrl: string | null = null;

@@ -7,3 +7,6 @@ export const EASE = {
   entrance: [0.05, 0.7, 0.1, 1],
   exit: [0.3, 0, 0.8, 0.15],
 } as const satisfies Record<string, readonly [number, number, number, number]>;
+
+/** When the card at this place of a grid enters, in milliseconds; every eight cards start anew. */
+export const staggerDelay = (index: number): number => (index % 8) * 60;

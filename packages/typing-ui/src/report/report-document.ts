@@ -1,3 +1,4 @@
+import { WEB_ADDRESS } from "@quillfield/app-state";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
 import type { Column, Content, TDocumentDefinitions } from "pdfmake/interfaces";
 import type { CharHeatmap } from "../keyboard/cap-cells";
@@ -8,8 +9,6 @@ import { speedChartPdf } from "./speed-chart-pdf";
 import { drawing, label, rect } from "./svg";
 import { weaknessTablePdf } from "./weakness-table-pdf";
 
-/** Printed under every page. */
-const WEB_ADDRESS = "quillfield.app";
 const TABLE_GAP = 18;
 
 export function reportDocument(analysis: SessionAnalysis, meta: ReportMeta): TDocumentDefinitions {

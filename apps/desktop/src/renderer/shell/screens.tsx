@@ -38,6 +38,7 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     parent: "replays",
   },
   badges: {
+    Content: lazy(async () => ({ default: (await import("@quillfield/badges-ui")).BadgesScreen })),
     page: AnalyticsPage.Badges,
     rail: { section: "Overview", label: "Badges", icon: "award" },
   },

@@ -1,0 +1,2 @@
+export { BadgeMedallion } from "./art/badge-medallion";
+export { BadgesScreen } from "./screen/badges-screen";
