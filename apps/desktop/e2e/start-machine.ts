@@ -41,15 +41,20 @@ export async function startMachine() {
   mkdirSync(saved);
   program("zenity", `for option; do echo "${saved}/\${option##*/}"; done | tail -n 1`);
 
+  const downloads = join(folder, "downloads");
+  const config = join(folder, "config");
+  mkdirSync(config);
+  writeFileSync(join(config, "user-dirs.dirs"), `XDG_DOWNLOAD_DIR="${downloads}"\n`);
+
   const keyring = await openKeyring({
     ...process.env,
     ...display.env,
     PATH: [programs, process.env.PATH].join(delimiter),
-    XDG_CONFIG_HOME: join(folder, "config"),
+    XDG_CONFIG_HOME: config,
     XDG_DATA_HOME: join(folder, "data"),
     QUILLFIELD_REMOTE_DEBUGGING: "1",
   });
-  const userData = join(folder, "config", "quillfield-local");
+  const userData = join(config, "quillfield-local");
   const launch = (...args: string[]) =>
     spawn(process.execPath, [join(built.folder, "main", "main.js"), ...args], { env: keyring.env });
 
@@ -60,6 +65,8 @@ export async function startMachine() {
     userData,
     /** Where the user saves what the app asks them about. */
     saved,
+    /** Where the app saves by itself. */
+    downloads,
 
     async startService() {
       service = await createService({

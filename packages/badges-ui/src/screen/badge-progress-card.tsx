@@ -49,18 +49,23 @@ export const BadgeProgressCard = memo(function BadgeProgressCard({
     <li
       className={cn(
         "flex flex-col overflow-hidden rounded-xl border-2 bg-card",
+        // Most of the cards are out of sight: they are laid out when they come near.
+        "[contain-intrinsic-block-size:auto_20rem] [content-visibility:auto]",
         "transition-[opacity,translate,scale] duration-500 ease-entrance starting:translate-y-4 starting:opacity-0",
         !earned && "border-dashed",
         isFresh && "ring-2 ring-signal-emerald starting:scale-95",
       )}
-      style={{ borderColor: color, transitionDelay: `${staggerDelay(index)}ms` }}
+      style={{
+        borderColor: earned ? color : tint(color, 55),
+        transitionDelay: `${staggerDelay(index)}ms`,
+      }}
     >
       <div
         ref={art}
         className="relative isolate grid h-44 place-items-center"
         style={{ color, backgroundColor: tint(color, earned ? 14 : 4) }}
       >
-        <KeysLayer className={cn("-z-10", earned ? "opacity-15" : "opacity-8")} />
+        <KeysLayer className={cn("bg-current", earned ? "opacity-15" : "opacity-8")} />
         <BadgeMedallion badgeId={badgeId} category={category} earned={earned} />
         {earned ? (
           <DownloadButton

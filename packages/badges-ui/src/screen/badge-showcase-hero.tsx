@@ -1,5 +1,6 @@
 import { type BadgeRow, earnedLabel, formatBadgeProgress } from "@quillfield/badges";
 import { tint } from "@quillfield/design-system";
+import type { CSSProperties } from "react";
 import { BadgeMedallion } from "../art/badge-medallion";
 import { BADGE_CATEGORY_TONE, TONE_HEX } from "../art/tones";
 import { KeysLayer } from "./keys-layer";
@@ -12,11 +13,11 @@ export function BadgeShowcaseHero({ row }: { row: BadgeRow }) {
     <section
       aria-labelledby="featured-badge"
       className="relative isolate flex @min-[40rem]:flex-row flex-col @min-[40rem]:items-center gap-6 overflow-hidden rounded-2xl border-2 p-8"
-      style={{ borderColor: color, backgroundColor: tint(color, 8) }}
+      style={
+        { "--tone": color, borderColor: color, backgroundColor: tint(color, 8) } as CSSProperties
+      }
     >
-      <span style={{ color }} className="contents">
-        <KeysLayer className="-z-10 opacity-12" />
-      </span>
+      <KeysLayer className="bg-linear-to-r from-30% from-transparent to-(--tone) opacity-25" />
       <BadgeMedallion badgeId={badgeId} category={meta.category} earned={earned} scale="hero" />
       <div className="flex min-w-0 flex-col gap-1">
         <p className="font-bold text-muted-foreground text-xs uppercase tracking-[0.14em]">

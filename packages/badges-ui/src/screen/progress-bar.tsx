@@ -1,4 +1,5 @@
 import { cn } from "@quillfield/design-system";
+import type { CSSProperties } from "react";
 
 interface ProgressBarProps {
   label: string;
@@ -11,7 +12,7 @@ interface ProgressBarProps {
   className?: string;
 }
 
-/** Fills up once it has appeared. */
+/** Fills up once it has appeared, by moving: a changing width would lay out every card anew. */
 export const ProgressBar = ({ label, value, max, ratio, color, className }: ProgressBarProps) => (
   <div
     role="progressbar"
@@ -22,8 +23,8 @@ export const ProgressBar = ({ label, value, max, ratio, color, className }: Prog
     className={cn("h-1.5 overflow-hidden rounded-full bg-muted", className)}
   >
     <div
-      className="h-full w-(--filled) rounded-full transition-[width] duration-700 ease-entrance starting:w-0"
-      style={{ "--filled": `${ratio * 100}%`, backgroundColor: color } as React.CSSProperties}
+      className="h-full translate-x-(--hidden) rounded-full transition-[translate] duration-700 ease-entrance starting:-translate-x-full"
+      style={{ "--hidden": `${(ratio - 1) * 100}%`, backgroundColor: color } as CSSProperties}
     />
   </div>
 );

@@ -124,7 +124,8 @@ function drawText(
   y += size.small + 34;
   context.font = `400 ${size.small}px ${fonts.mono}`;
   context.fillStyle = QUIET;
-  context.fillText(signature, text.x, y);
+  // A very long name is condensed rather than cut off at the picture's edge.
+  context.fillText(signature, text.x, y, text.maxWidth);
 }
 
 function drawFooter(context: CanvasRenderingContext2D, { footer }: Layout, fonts: ShareFonts) {

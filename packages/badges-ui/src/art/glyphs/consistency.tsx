@@ -36,15 +36,11 @@ export const CONSISTENCY_GLYPHS = {
     <>
       <Line d={CALENDAR} />
       <Fill
-        d={[
-          [64, 83],
-          [80, 83],
-          [96, 83],
-          [64, 98],
-          [80, 98],
-        ]
-          .map(([x = 0, y = 0]) => circle(x, y, 4.5))
-          .join("")}
+        d={
+          [64, 80, 96].map((x) => circle(x, 83, 4.5)).join("") +
+          circle(64, 98, 4.5) +
+          circle(80, 98, 4.5)
+        }
       />
     </>
   ),

@@ -22,8 +22,8 @@ export const SPEED_GLYPHS = {
   ),
   takeoff: (
     <>
-      <Fill d={softPolygon(2, [112, 44], [48, 64], [69, 75], [84, 99])} />
-      <Line paint="cut" width={4} d="M69 76L104 51" />
+      <Fill d={softPolygon(2, [108, 47], [48, 66], [68, 76], [82, 100])} />
+      <Line paint="cut" width={4} d="M68 77L100 54" />
       <Line d="M60 111H100" />
     </>
   ),

@@ -1,0 +1,56 @@
+import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
+import { until } from "./start-machine";
+import { chooseCustomText, startRun, startTypist } from "./typist";
+
+let typist: Awaited<ReturnType<typeof startTypist>>;
+beforeAll(async () => {
+  typist = await startTypist();
+});
+afterAll(() => typist?.machine.stop());
+
+/** Goes on with the Tab key until the control has the focus, and presses it. */
+async function press(name: string) {
+  const { page, button } = typist;
+  await button(name).waitFor();
+  await until(async () => {
+    await page.keyboard.press("Tab");
+    return button(name).evaluate((control) => control === document.activeElement);
+  });
+  await page.keyboard.press("Enter");
+}
+
+test("a first run earns a badge, whose images are saved from the keyboard", async () => {
+  const { machine, page, button } = typist;
+  await startRun(page, () => chooseCustomText(page, "so be it"));
+  await page.keyboard.type("so be it", { delay: 30 });
+  await button("Next test").waitFor();
+  await page.keyboard.press("Escape");
+
+  await press("Badges");
+  const download = "Download First Steps badge images";
+  // The run is pushed meanwhile; the awards are read again whenever the window is focused.
+  await until(async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+    return button(download).isVisible();
+  });
+  await press("Journey 1/10");
+  await page.getByText("Progress: 0/1").first().waitFor();
+  await expectAccessibleInBothModes(page, "badges");
+
+  await press(download);
+  const { downloads } = machine;
+  await until(() => existsSync(downloads) && readdirSync(downloads).length === 2);
+  for (const [width, height] of [
+    [1200, 630],
+    [1080, 1080],
+  ]) {
+    const png = readFileSync(
+      join(downloads, `quillfield-badge-first-steps-${width}x${height}.png`),
+    );
+    expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([width, height]);
+  }
+  expect(machine.openedAddresses()).toContain(downloads);
+});
