@@ -17,6 +17,10 @@ export const burst = (tips: number, outer: number, inner: number, center?: Point
     polar((corner * 180) / tips, corner % 2 === 0 ? outer : inner, center),
   );
 
+/** Stands on a tip. */
+export const hexagon = (radius: number): Point[] =>
+  [0, 60, 120, 180, 240, 300].map((angle) => polar(angle, radius));
+
 export const polygon = (...corners: readonly Point[]): string => `M${corners.join("L")}Z`;
 
 /** A polygon whose corners are cut off by a curve. */

@@ -1,8 +1,8 @@
 import type { BadgeCategory } from "@quillfield/badges";
 import type { ReactElement } from "react";
-import { burst, polar } from "./geometry";
+import { burst, hexagon } from "./geometry";
 
-const HEXAGON = [0, 60, 120, 180, 240, 300].map((angle) => polar(angle, 72)).join(" ");
+const HEXAGON = hexagon(72).join(" ");
 export const BURST = burst(12, 76, 65).join(" ");
 const SHIELD = "M80 8L142 30V84C142 120 112 142 80 154C48 142 18 120 18 84V30Z";
 

@@ -1,4 +1,4 @@
-import { circle, polar, polygon, softPolygon } from "../geometry";
+import { circle, hexagon, polygon, softPolygon } from "../geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 import { TARGET_TICKS } from "../shared-shapes";
 
@@ -33,7 +33,7 @@ export const ACCURACY_GLYPHS = {
   ),
   flawless_25: (
     <>
-      <Line paint="accent" d={polygon(...[0, 60, 120, 180, 240, 300].map((a) => polar(a, 35)))} />
+      <Line paint="accent" d={polygon(...hexagon(35))} />
       <Label y={89} size={26}>
         25
       </Label>

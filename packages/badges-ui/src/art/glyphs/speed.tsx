@@ -1,7 +1,7 @@
 import { circle, polar, softPolygon, sparkle } from "../geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 
-/** Eight teeth, each as wide at its root as the gap beside it. */
+/** Eight teeth, each a little narrower at its end. */
 const GEAR = softPolygon(
   3,
   ...Array.from({ length: 8 }, (_, tooth) => tooth * 45).flatMap((angle) => [
