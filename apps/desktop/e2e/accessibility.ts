@@ -8,10 +8,12 @@ const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.mi
 
 /** Expects nothing on the page, as it is now, to keep anybody from using it. */
 export async function expectAccessible(page: Page, view: string) {
-  // A colour halfway through its transition has no contrast to speak of.
+  // A colour halfway through its transition has no contrast to speak of. What follows a list's
+  // scrolling stands still.
   await page.waitForFunction(() =>
     document
       .getAnimations()
+      .filter(({ timeline }) => timeline === document.timeline)
       .every((animation) => animation.effect?.getComputedTiming().endTime === Infinity),
   );
   if (!(await page.evaluate("'axe' in window"))) await page.evaluate(axe);

@@ -30,23 +30,42 @@ export function AdCreative({
 
   const body = (
     <div className={cn("flex min-w-0 flex-1 flex-col", compact ? "gap-2" : "gap-3")}>
-      <div className="flex flex-wrap items-center gap-2">
+      <div
+        className={cn(
+          "flex items-center gap-2",
+          compact ? "text-[0.6875rem]" : "flex-wrap text-xs",
+        )}
+      >
         {ad.badgeLabel && (
-          <Badge variant="destructive" className="uppercase">
-            {ad.badgeLabel}
+          <Badge variant="outline" className="min-w-0 shrink text-[length:inherit] uppercase">
+            <span className="truncate">{ad.badgeLabel}</span>
           </Badge>
         )}
-        <span className="font-medium text-muted-foreground text-xs uppercase tracking-wider">
+        <span className="font-medium text-muted-foreground uppercase tracking-wider">
           Sponsored
         </span>
       </div>
       <div className="flex flex-col gap-1">
-        <h3 className={cn("font-semibold leading-snug", compact ? "text-sm" : "text-base")}>
+        <h3
+          className={cn(
+            "font-semibold leading-snug",
+            compact ? "line-clamp-2 text-sm" : "text-base",
+          )}
+        >
           {ad.title}
         </h3>
-        {ad.subtitle && <p className="text-muted-foreground text-xs">{ad.subtitle}</p>}
+        {ad.subtitle && (
+          <p className={cn("text-muted-foreground text-xs", compact && "truncate")}>
+            {ad.subtitle}
+          </p>
+        )}
       </div>
-      <p className={cn("text-muted-foreground leading-relaxed", compact ? "text-xs" : "text-sm")}>
+      <p
+        className={cn(
+          "text-muted-foreground",
+          compact ? "line-clamp-3 text-xs" : "text-sm leading-relaxed",
+        )}
+      >
         {ad.message}
       </p>
       <Button
@@ -74,7 +93,11 @@ export function AdCreative({
           alt=""
           width={1200}
           height={675}
-          className="aspect-video h-auto w-full object-cover"
+          className={cn(
+            "h-auto w-full object-cover",
+            // In the rail it is in view on every screen, beside that screen's own main action.
+            compact ? "aspect-5/2 saturate-50" : "aspect-video",
+          )}
         />
       )}
       {shownLayout === "image-left" && imageSrc !== null ? (

@@ -2,6 +2,7 @@ import type { AnalyticsControl } from "@quillfield/analytics";
 import { cva, type VariantProps } from "class-variance-authority";
 import type { ComponentProps } from "react";
 import { cn } from "../cn";
+import { CONTROL_SURFACE } from "./control-base";
 import { FOCUS_RING } from "./focus-ring";
 
 export const buttonVariants = cva(
@@ -22,8 +23,10 @@ export const buttonVariants = cva(
           "bg-success text-success-foreground hover:bg-success/90 focus-visible:outline-success focus-visible:ring-success/40",
         warning:
           "bg-warning text-warning-foreground hover:bg-warning/90 focus-visible:outline-warning focus-visible:ring-warning/40",
-        outline:
-          "border border-border bg-background shadow-xs hover:bg-accent hover:text-accent-foreground",
+        outline: [
+          CONTROL_SURFACE,
+          "hover:bg-accent hover:text-accent-foreground dark:hover:bg-input/45",
+        ],
         secondary: "bg-secondary text-secondary-foreground hover:bg-secondary/80",
         ghost: "hover:bg-accent hover:text-accent-foreground",
         link: "text-primary underline-offset-4 hover:underline",

@@ -87,6 +87,8 @@ describe("the use of a control is reported once", () => {
     await userEvent.click(trigger);
     await userEvent.click(await screen.findByRole("option", { name: "Dvorak" }));
     expect(trigger.textContent).toBe("Dvorak");
+    await userEvent.click(trigger);
+    await userEvent.click(await screen.findByRole("option", { name: "Dvorak" }));
     expect(onValueChange.mock.calls).toEqual([["dvorak"]]);
     expect(report.mock.calls).toEqual([
       ["settings_typing_keyboard_layout", { control: "option", value: "dvorak" }],

@@ -16,10 +16,14 @@ export interface DialogGuard {
 
 export const DialogGuardContext = createContext<RefObject<DialogGuard | null> | null>(null);
 
-/** Whether another surface lies over this one. Dialogs enter the document in the order they open. */
+const SURFACES = ["dialog-content", "select-content", "popover-content"]
+  .map((slot) => `[data-slot='${slot}'][data-open]`)
+  .join();
+
+/** Whether another surface lies over this one. They enter the document in the order they open. */
 function isCovered(surface: Element | null): boolean {
   if (!surface) return false;
-  const open = document.querySelectorAll("[data-slot='dialog-content'][data-open]");
+  const open = document.querySelectorAll(SURFACES);
   return open.item(open.length - 1) !== surface || surface.closest("[inert]") != null;
 }
 

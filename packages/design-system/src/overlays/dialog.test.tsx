@@ -6,6 +6,7 @@ import { useState } from "react";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import { Button } from "../controls/button";
 import { Dialog, DialogClose, DialogContent, DialogTitle } from "./dialog";
+import { Select, SelectContent, SelectItem, SelectTrigger } from "./select";
 
 afterEach(cleanup);
 
@@ -78,6 +79,28 @@ describe("Dialog", () => {
     expect(screen.getByText("New race")).toBeTruthy();
     await userEvent.keyboard("{Escape}");
     await waitFor(() => expect(screen.queryByText("New race")).toBeNull());
+  });
+
+  test("stays open when a press beside an open list closes that list", async () => {
+    const onOpenChange = vi.fn();
+    render(
+      <Dialog open onOpenChange={onOpenChange}>
+        <DialogContent>
+          <DialogTitle>Settings</DialogTitle>
+          <Select defaultValue="line">
+            <SelectTrigger aria-label="Caret" />
+            <SelectContent>
+              <SelectItem value="line">Line</SelectItem>
+            </SelectContent>
+          </Select>
+        </DialogContent>
+      </Dialog>,
+    );
+    await userEvent.click(screen.getByRole("combobox", { name: "Caret" }));
+    await screen.findByRole("option", { name: "Line" });
+    await userEvent.click(outside());
+    await waitFor(() => expect(screen.queryByRole("option")).toBeNull());
+    expect(onOpenChange).not.toHaveBeenCalled();
   });
 
   test("is reported as its sheet each time it opens", async () => {

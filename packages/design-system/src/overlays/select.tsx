@@ -1,6 +1,6 @@
 import { Select as SelectPrimitive } from "@base-ui/react/select";
 import { type AnalyticsControl, SelectControl, useReportingHandler } from "@quillfield/analytics";
-import type { ComponentProps, ReactNode } from "react";
+import { type ComponentProps, type ReactNode, useRef } from "react";
 import { cn } from "../cn";
 import { CONTROL_BASE, CONTROL_SIZES, type ControlSize } from "../controls/control-base";
 import { Icon } from "../controls/icon";
@@ -32,6 +32,7 @@ export function Select<Value extends string = string>({
   children,
   ...props
 }: SelectProps<Value>) {
+  const chosen = useRef(defaultValue);
   const handleChange = useReportingHandler(
     analyticsId,
     SelectControl.Option,
@@ -45,7 +46,10 @@ export function Select<Value extends string = string>({
       value={value === "" ? null : value}
       defaultValue={defaultValue}
       onValueChange={(next) => {
-        if (next !== null) handleChange?.(next);
+        // The primitive also tells of a press on the option that is chosen already.
+        if (next === null || next === (value ?? chosen.current)) return;
+        chosen.current = next;
+        handleChange?.(next);
       }}
       {...props}
     >

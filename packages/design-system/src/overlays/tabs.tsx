@@ -63,7 +63,7 @@ export function TabsTrigger({
       data-slot="tabs-trigger"
       className={cn(
         "inline-flex h-full items-center justify-center gap-1.5 whitespace-nowrap rounded-md px-3 font-medium text-sm transition-colors hover:text-foreground",
-        "data-active:bg-background data-active:text-foreground data-active:shadow-sm data-disabled:pointer-events-none data-disabled:opacity-50",
+        "data-active:bg-background data-active:text-foreground data-active:shadow-sm dark:data-active:bg-input/45 data-disabled:pointer-events-none data-disabled:opacity-50",
         FOCUS_RING,
         className,
       )}

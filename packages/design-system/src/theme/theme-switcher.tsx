@@ -47,7 +47,7 @@ export function ThemeSwitcher({ className }: { className?: string }) {
             onClick={() => setMode(entry)}
             className={cn(
               "inline-flex h-8 items-center gap-2 rounded-md px-3 font-medium text-muted-foreground text-sm transition-colors hover:text-foreground",
-              "aria-checked:bg-background aria-checked:text-foreground aria-checked:shadow-sm",
+              "aria-checked:bg-background aria-checked:text-foreground aria-checked:shadow-sm dark:aria-checked:bg-input/45",
               FOCUS_RING,
             )}
           >

@@ -3,6 +3,7 @@ import {
   Button,
   cn,
   Input,
+  Label,
   Reveal,
   Select,
   SelectContent,
@@ -39,8 +40,8 @@ const NUMBER_FIELDS = [
 ] as const;
 
 const DAY_FIELDS = [
-  { field: "fromDay", label: "From day" },
-  { field: "toDay", label: "To day" },
+  { field: "fromDay", label: "From", name: "From day" },
+  { field: "toDay", label: "To", name: "To day" },
 ] as const;
 
 export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
@@ -51,7 +52,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
         onValueChange={(sort) => onChange(withField(value, "sort", sort))}
         analyticsId={AnalyticsControl.ReplaySortSelect}
       >
-        <SelectTrigger size="sm" className="md:w-36" aria-label="Sort">
+        <SelectTrigger size="sm" className="md:w-34 md:px-2" aria-label="Sort">
           <SelectValue />
         </SelectTrigger>
         <SelectContent>
@@ -69,7 +70,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
         }
         analyticsId={AnalyticsControl.ReplayModeFilter}
       >
-        <SelectTrigger size="sm" className="md:w-32" aria-label="Mode">
+        <SelectTrigger size="sm" className="md:w-29 md:px-2" aria-label="Mode">
           <SelectValue />
         </SelectTrigger>
         <SelectContent>
@@ -100,18 +101,27 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
           }
         />
       ))}
-      {DAY_FIELDS.map(({ field, label }) => (
-        <Input
-          key={field}
-          size="sm"
-          type="date"
-          max="9999-12-31"
-          aria-label={label}
-          className={cn("md:w-33 md:px-2", !value[field] && "text-muted-foreground")}
-          value={value[field] ?? ""}
-          onChange={(event) => onChange(withField(value, field, event.target.value || undefined))}
-        />
-      ))}
+      <div className="flex flex-col gap-2 md:flex-row md:gap-1.5">
+        {DAY_FIELDS.map(({ field, label, name }) => (
+          <div key={field} className="flex items-center gap-1 text-muted-foreground text-sm">
+            <Label htmlFor={`replays-${field}`} className="w-10 font-normal md:w-auto">
+              {label}
+            </Label>
+            <Input
+              id={`replays-${field}`}
+              size="sm"
+              type="date"
+              max="9999-12-31"
+              aria-label={name}
+              className={cn("md:w-31 md:px-2", value[field] && "text-foreground")}
+              value={value[field] ?? ""}
+              onChange={(event) =>
+                onChange(withField(value, field, event.target.value || undefined))
+              }
+            />
+          </div>
+        ))}
+      </div>
     </>
   );
 }
@@ -122,7 +132,7 @@ export function ReplayFilterBar(props: ReplayFilterBarProps) {
   const [isOpen, setIsOpen] = useState(false);
   if (isWide) {
     return (
-      <div className="flex flex-wrap items-center gap-2">
+      <div className="flex flex-wrap items-center gap-1.5">
         <FilterControls {...props} />
       </div>
     );

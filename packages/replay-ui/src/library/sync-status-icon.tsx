@@ -12,7 +12,13 @@ export const syncStatusMeta = (status: SyncStatus) => SYNC_STATUS_META[status];
 export function SyncStatusIcon({ status }: { status: SyncStatus }) {
   const { icon, label } = syncStatusMeta(status);
   return (
-    <span role="img" aria-label={label} title={label}>
+    // Darker on a light ground, where the white of a cloud would be lost.
+    <span
+      role="img"
+      aria-label={label}
+      title={label}
+      className="brightness-75 contrast-125 dark:filter-none"
+    >
       {icon}
     </span>
   );

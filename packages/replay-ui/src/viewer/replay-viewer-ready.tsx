@@ -1,7 +1,5 @@
-import { AnalyticsControl } from "@quillfield/analytics";
-import { Button } from "@quillfield/design-system";
 import { AiReviewRegion } from "@quillfield/typing-ui";
-import { memo, useState } from "react";
+import { memo, useCallback, useState } from "react";
 import { ComparePanel } from "../compare/compare-panel";
 import { ComparePicker } from "../compare/compare-picker";
 import type { ReplaySource } from "../source/replay-source";
@@ -40,6 +38,7 @@ export function ReplayViewerReady({
   const controller = usePlayback(timeline);
   useReplayShortcuts(controller);
   const [isPicking, setIsPicking] = useState(false);
+  const openPicker = useCallback(() => setIsPicking(true), []);
 
   const { analysis, keyboardLayout } = detail;
   const { elapsedMs, snapshot, seek } = controller;
@@ -49,15 +48,6 @@ export function ReplayViewerReady({
   return (
     <div className="flex flex-col gap-4">
       <ReplayHeader detail={detail} onBack={onBack} />
-      <Button
-        variant="outline"
-        size="sm"
-        className="self-end"
-        analyticsId={AnalyticsControl.ReplayCompareOpen}
-        onClick={() => setIsPicking(true)}
-      >
-        Compare…
-      </Button>
       <TextReplay sourceText={detail.sourceText} snapshot={snapshot} />
       <Timeline timeline={timeline} series={analysis.series} elapsedMs={elapsedMs} onSeek={seek} />
       {isPicking && (
@@ -77,7 +67,11 @@ export function ReplayViewerReady({
         compareSessionId={compareSessionId}
         onClear={() => onCompareChange(null)}
       />
-      <TransportControls controller={controller} totalActiveMs={timeline.totalActiveMs} />
+      <TransportControls
+        controller={controller}
+        totalActiveMs={timeline.totalActiveMs}
+        onCompare={openPicker}
+      />
       <div className="grid gap-4 lg:grid-cols-[minmax(220px,1fr)_auto_auto]">
         <LiveStats
           elapsedMs={elapsedMs}

@@ -59,7 +59,7 @@ export function TextReplay({ sourceText, snapshot }: TextReplayProps) {
       <span
         ref={caretRef}
         aria-hidden="true"
-        className="absolute top-0 left-0 w-0.5 rounded-full bg-primary"
+        className="absolute top-0 left-0 w-0.5 rounded-full bg-current text-primary"
       />
     </div>
   );

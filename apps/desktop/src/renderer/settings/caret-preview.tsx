@@ -44,7 +44,7 @@ export function CaretPreview() {
         </span>
         {caretStyle !== "off" && (
           <span
-            className={cn("absolute animate-pulse ease-out", CARET_GLYPH[caretStyle])}
+            className={cn("absolute animate-pulse text-primary ease-out", CARET_GLYPH[caretStyle])}
             style={{
               left,
               transitionProperty: "left",

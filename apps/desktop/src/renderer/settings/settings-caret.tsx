@@ -64,8 +64,12 @@ function CaretStyles() {
               FOCUS_RING,
             )}
           >
-            <span aria-hidden="true" className="flex h-5 items-center text-muted-foreground">
-              {id === "off" ? "—" : <span className={MINI_GLYPH[id]} />}
+            <span aria-hidden="true" className="flex h-5 items-center text-primary">
+              {id === "off" ? (
+                <span className="text-muted-foreground">—</span>
+              ) : (
+                <span className={MINI_GLYPH[id]} />
+              )}
             </span>
             {label}
           </button>

@@ -95,6 +95,7 @@ describe("typing", () => {
     await choose("Indicate typos", "On");
     await choose("Typing mode", "Stop & correct");
     expect(screen.getByRole("combobox", { name: "Indicate typos" }).textContent).toBe("Off");
+    await choose("Indicate typos", "Off");
     expect(usePreferences.getState().indicateTypos).toBe("on");
     await userEvent.click(switchOf("Sync replays"));
     expect(preferencesSet.mock.calls).toEqual([

@@ -41,7 +41,7 @@ export function Rail({ screen }: { screen: ScreenId }) {
 
       <nav
         aria-label="Main"
-        className="flex min-h-0 flex-1 flex-col overflow-y-auto overflow-x-hidden px-2.5 pb-4 [scrollbar-width:none]"
+        className="scroll-fade flex min-h-0 flex-col overflow-y-auto overflow-x-hidden px-2.5 pb-4 [scrollbar-width:none]"
       >
         {sections.map((section, index) => (
           <RailSection
@@ -54,10 +54,10 @@ export function Rail({ screen }: { screen: ScreenId }) {
         ))}
       </nav>
 
-      <div className="flex flex-col gap-2 px-2.5 pb-3">
-        <ErrorBoundary>
-          <SidebarAdSlot />
-        </ErrorBoundary>
+      <ErrorBoundary>
+        <SidebarAdSlot className="mx-2.5 mb-2" />
+      </ErrorBoundary>
+      <div className="mt-auto flex shrink-0 flex-col gap-2 px-2.5 pb-3">
         <Separator className="bg-sidebar-border" />
         <RailRow
           icon="settings"
