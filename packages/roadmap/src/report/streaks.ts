@@ -1,0 +1,18 @@
+import { nextDay } from "@quillfield/validators/roadmap";
+
+/** Runs of practice days in a row. The last one is still current when it ended yesterday. */
+export function streaks(
+  days: readonly string[],
+  today: string,
+  yesterday: string,
+): { current: number; longest: number } {
+  let streak = 0;
+  let longest = 0;
+  let last: string | undefined;
+  for (const day of [...new Set(days)].sort()) {
+    streak = last !== undefined && nextDay(last) === day ? streak + 1 : 1;
+    longest = Math.max(longest, streak);
+    last = day;
+  }
+  return { current: last === today || last === yesterday ? streak : 0, longest };
+}
