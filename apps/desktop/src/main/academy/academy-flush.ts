@@ -1,3 +1,5 @@
+import { fetchStatus, isSuccess } from "../core/api-client";
+import { type FlushResult, flushOutbox } from "../core/flush-outbox";
 import type { ActiveContext, Identity } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { AcademyOutboxKind, AcademyOutboxRow } from "./academy-outbox";
@@ -17,10 +19,8 @@ export const PATH_BY_KIND: Readonly<Record<AcademyOutboxKind, string>> = {
 export function createAcademyFlush({
   store,
   fetcher,
-  getActiveContext,
-  watchIdentity,
-  withFixedProfile,
   batchSize = DEFAULT_ACADEMY_FLUSH_BATCH,
+  ...identity
 }: {
   store: () => AcademyStore;
   fetcher: SignedFetch;
@@ -29,44 +29,25 @@ export function createAcademyFlush({
   withFixedProfile: Identity["withFixedProfile"];
   batchSize?: number;
 }) {
-  /** The answer's status; null when there was none. */
-  async function post({ kind, payload }: AcademyOutboxRow): Promise<number | null> {
-    try {
-      const response = await fetcher(PATH_BY_KIND[kind], { method: "POST", body: payload });
-      await response.body?.cancel();
-      return response.status;
-    } catch {
-      return null;
-    }
+  async function send({ id, kind, payload }: AcademyOutboxRow): Promise<FlushResult> {
+    const status = await fetchStatus(fetcher, PATH_BY_KIND[kind], {
+      method: "POST",
+      body: payload,
+    });
+    if (isSuccess(status)) return "sent";
+    if (status !== 400 && status !== 422) return "failed";
+    console.warn(`[academy-flush] dropping ${kind} ${id}: HTTP ${status}`);
+    return "dropped";
   }
 
   return {
-    async runOnce() {
-      const outcome = { sent: 0, dropped: 0, failed: 0 };
-      const watch = watchIdentity();
-      const context = await getActiveContext();
-      if (!context) return outcome;
-      const { userId, contextId } = context;
-
-      for (const row of store().listOutbox(batchSize, userId, contextId)) {
-        // One turn a row: a profile switch needn't wait for them all, and ends the run.
-        const status = await withFixedProfile(async () =>
-          watch.isSameProfile() ? post(row) : "switched",
-        );
-        if (status === "switched" || !watch.isSameUser()) break;
-        if (status !== null && status >= 200 && status < 300) {
-          store().dropOutbox(row.id, row.payload);
-          outcome.sent++;
-        } else if (status === 400 || status === 422) {
-          console.warn(`[academy-flush] dropping ${row.kind} ${row.id}: HTTP ${status}`);
-          store().dropOutbox(row.id, row.payload);
-          outcome.dropped++;
-        } else {
-          store().incrementOutboxRetry(row.id);
-          outcome.failed++;
-        }
-      }
-      return outcome;
-    },
+    runOnce: () =>
+      flushOutbox({
+        ...identity,
+        list: ({ userId, contextId }) => store().listOutbox(batchSize, userId, contextId),
+        send,
+        drop: ({ id, payload }) => store().dropOutbox(id, payload),
+        countRetry: ({ id }) => store().incrementOutboxRetry(id),
+      }),
   };
 }

@@ -10,6 +10,7 @@ import {
 import { type CallChannel, IPC } from "@quillfield/validators/ipc";
 import type { z } from "zod";
 import { fetchRecord, isAccepted } from "../core/api-client";
+import { askFor } from "../core/ask-for";
 import { handle, handleRequest } from "../core/handle";
 import type { ActiveContext, Identity } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
@@ -36,25 +37,13 @@ export function mountAcademyIpc({
   watchIdentity: Identity["watch"];
   withFixedProfile: Identity["withFixedProfile"];
 }): void {
-  /** Asks the service for something of `owner`, unless it would answer for somebody else by now. */
-  async function askFor(
-    owner: ActiveContext,
-    watch: ReturnType<Identity["watch"]>,
-    request: () => Promise<unknown>,
-  ): Promise<void> {
-    if (owner.isLastKnown) return;
-    await withFixedProfile(async () => {
-      if (watch.isSameProfile()) await request();
-    });
-  }
-
   handleRequest(IPC.academyProgress, async () => {
     const watch = watchIdentity();
     const owner = await resolveIdentity();
     if (!owner) return noProgress();
     const { userId, contextId } = owner;
     try {
-      await askFor(owner, watch, async () => {
+      await askFor(owner, { watch, withFixedProfile }, async () => {
         const answer = await fetchRecord(
           signedFetch,
           "/api/academy/progress",
@@ -101,7 +90,7 @@ export function mountAcademyIpc({
         return false;
       }
       const body = JSON.stringify(payload);
-      await askFor(owner, watch, () =>
+      await askFor(owner, { watch, withFixedProfile }, () =>
         isAccepted(signedFetch, PATH_BY_KIND[kind], { method: "POST", body }),
       );
       return true;

@@ -50,17 +50,24 @@ export async function fetchRecord<Schema extends z.ZodType>(
   }
 }
 
-/** Sends a request whose answer is its status alone; false on any failure. */
-export async function isAccepted(
+/** Sends a request whose answer is its status alone; null when there is none. */
+export async function fetchStatus(
   signedFetch: SignedFetch,
   path: string,
   options?: SignedFetchOptions,
-): Promise<boolean> {
+): Promise<number | null> {
   try {
     const response = await signedFetch(path, options);
     await response.body?.cancel();
-    return response.ok;
+    return response.status;
   } catch {
-    return false;
+    return null;
   }
 }
+
+export const isSuccess = (status: number | null): boolean =>
+  status !== null && status >= 200 && status < 300;
+
+/** The same, for whoever needs no more than whether it was accepted. */
+export const isAccepted = async (...request: Parameters<typeof fetchStatus>): Promise<boolean> =>
+  isSuccess(await fetchStatus(...request));

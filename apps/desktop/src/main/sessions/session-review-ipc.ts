@@ -4,23 +4,16 @@ import {
   SessionAiReviewResponse,
   type SessionAiReviewResult,
 } from "@quillfield/validators/sessions";
-import { z } from "zod";
 import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
 import type { ActiveContext } from "../core/identity";
+import { readRefusal } from "../core/read-refusal";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { SyncSessionNow } from "./sync/sync-session-now";
 
 type Refusal = Extract<SessionAiReviewResult, { ok: false }>;
 
 const refuse = (code: Refusal["code"]): Refusal => ({ ok: false, code });
-
-const ErrorBody = z.object({
-  error: z.object({
-    code: z.string().optional().catch(undefined),
-    retryAfterMs: z.number().optional().catch(undefined),
-  }),
-});
 
 export function registerSessionReviewIpc({
   signedFetch,
@@ -66,21 +59,20 @@ async function orNetwork(
 }
 
 async function toResult(response: Response): Promise<SessionAiReviewResult> {
-  const body: unknown = await response.json().catch(() => null);
   if (response.ok) {
-    const review = SessionAiReviewResponse.safeParse(body);
+    const review = SessionAiReviewResponse.safeParse(await response.json().catch(() => null));
     return review.success ? { ok: true, ...review.data } : refuse("network");
   }
-  const error = ErrorBody.safeParse(body).data?.error;
+  const { code, retryAfterMs } = await readRefusal(response);
   switch (response.status) {
     case 404:
       return refuse("not_found");
     case 409:
-      return refuse(error?.code === "not_reviewable" ? "not_reviewable" : "too_many_attempts");
+      return refuse(code === "not_reviewable" ? "not_reviewable" : "too_many_attempts");
     case 429:
-      return error?.retryAfterMs === undefined
+      return retryAfterMs === undefined
         ? refuse("rate_limited")
-        : { ...refuse("rate_limited"), retryAfterMs: error.retryAfterMs };
+        : { ...refuse("rate_limited"), retryAfterMs };
     default:
       return refuse("network");
   }
