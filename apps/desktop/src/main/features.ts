@@ -14,6 +14,7 @@ import {
   mountNotificationsIpc,
 } from "./notifications/notifications-ipc";
 import { startResources } from "./resources/start-resources";
+import { startRoadmap } from "./roadmap/start-roadmap";
 import { startCustomTexts } from "./sessions/start-custom-texts";
 import { startSessions } from "./sessions/start-sessions";
 import { startSync } from "./sync/start-sync";
@@ -35,6 +36,7 @@ export const FEATURES: Record<string, Feature> = {
   languages: mountLanguagesIpc,
   featureFlags: startFeatureFlags,
   ads: startAds,
+  roadmap: startRoadmap,
   academy: startAcademy,
   resources: startResources,
   deepLinks: mountDeepLinkIpc,

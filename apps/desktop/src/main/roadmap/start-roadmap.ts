@@ -1,0 +1,34 @@
+import { IPC } from "@quillfield/validators/ipc";
+import type { AppContext } from "../app-context";
+import { broadcast } from "../core/push";
+import type { FeatureHooks } from "../feature";
+import { createCoachStream } from "./coach-stream";
+import { createRoadmapFlush } from "./roadmap-flush";
+import { mountRoadmapIpc } from "./roadmap-ipc";
+import { createRoadmapStore } from "./roadmap-store";
+
+export function startRoadmap(context: AppContext): FeatureHooks {
+  const { lazyStore, signedFetch, getActiveContext, identity } = context;
+  const roadmapStore = lazyStore(createRoadmapStore);
+  const { watch: watchIdentity, withFixedProfile } = identity;
+  const { startCoachStream, stopCoachStream } = createCoachStream({
+    socketUrl: context.socketUrl,
+    getHeaders: context.signedWsHeaders,
+    push: (delta) => broadcast(IPC.roadmapOnCoachDelta, delta),
+  });
+  mountRoadmapIpc({
+    ...context,
+    roadmapStore,
+    watchIdentity,
+    withFixedProfile,
+    coach: { start: startCoachStream, stop: stopCoachStream },
+  });
+  const { runOnce } = createRoadmapFlush({
+    store: roadmapStore,
+    fetcher: signedFetch,
+    getActiveContext,
+    watchIdentity,
+    withFixedProfile,
+  });
+  return { onSyncTick: runOnce, onSignedOut: stopCoachStream, stop: stopCoachStream };
+}
