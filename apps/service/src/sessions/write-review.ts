@@ -1,7 +1,6 @@
 import {
   averageLatency,
   errorRate,
-  type FingerSkill,
   formatPercent,
   formatWpm,
   LAYOUT_MAPS,
@@ -14,6 +13,7 @@ import type {
   SessionReviewFocus,
   SessionSummary,
 } from "@quillfield/validators/sessions";
+import { FINGERS, TIPS } from "../coaching/english-tips";
 
 /** An earlier run of the same kind, the newest first. */
 interface EarlierRun {
@@ -23,17 +23,6 @@ interface EarlierRun {
 
 const SLOW = 1.25;
 const TARGET_LENGTH = 40;
-
-const FINGERS: Record<FingerSkill, string> = {
-  left_pinky: "left little finger",
-  left_ring: "left ring finger",
-  left_middle: "left middle finger",
-  left_index: "left index finger",
-  right_index: "right index finger",
-  right_middle: "right middle finger",
-  right_ring: "right ring finger",
-  right_pinky: "right little finger",
-};
 
 const list = new Intl.ListFormat("en");
 
@@ -145,20 +134,16 @@ function findHeadline(summary: SessionSummary, isBest: boolean) {
 
 function findTip(summary: SessionSummary, focusKey: string | undefined) {
   if (summary.accuracy < 92) {
-    return "Slow down until you hardly miss a key. Speed comes back by itself within a few runs, while a practised mistake stays.";
+    return TIPS.hurry;
   }
   if (summary.consistency !== null && summary.consistency < 65) {
-    return "Read one word ahead of the one you type. Most stops come from finding the next word, not the next key.";
+    return TIPS.stops;
   }
   const key = LAYOUT_MAPS[summary.keyboard_layout].get(focusKey ?? "");
   if (key?.shifted) {
     return `Hold Shift for “${focusKey}” with the hand that doesn’t type it, and let go only after the key.`;
   }
-  if (key) {
-    const finger = FINGERS[key.finger];
-    return `“${focusKey}” belongs to your ${finger}. Let that finger alone move, and bring it back to its home key before the next one.`;
-  }
-  return "Keep your shoulders low and your wrists straight. Loose hands are quicker than strong ones.";
+  return focusKey && key ? TIPS.key(focusKey, FINGERS[key.finger]) : TIPS.ease;
 }
 
 /** A coach's reading of one run, from its own figures. */

@@ -1,0 +1,181 @@
+import {
+  addInto,
+  addLatency,
+  compareText,
+  createTextMap,
+  emptyUnit,
+  errorRate,
+  FINGER_SKILLS,
+  type FingerSkill,
+  getUnit,
+  histogramPercentile,
+  type KeyboardLayout,
+  type KeystrokeLog,
+  LAYOUT_MAPS,
+  mean,
+  type SkillTag,
+  skillStatsFromUnits,
+  type TextMap,
+  type UnitStats,
+} from "@quillfield/engine";
+import { readTries, type Try } from "./read-tries";
+
+/** Noticing a miss, taking it back and typing on costs about as much as four strokes. */
+const STROKES_PER_MISS = 4;
+/** So many tries of the average rate are added to each unit, so that one slip proves nothing. */
+const DOUBT = 4;
+const FASTEST_SHARE = 1 / 3;
+const PACE_STROKES = 4;
+
+export interface Reading<Unit extends string = string> {
+  unit: Unit;
+  tries: number;
+  misses: number;
+  /** The median of the right ones; 0 without any. */
+  latencyMs: number;
+  /** What one stroke of it costs beyond a usual one, in milliseconds. */
+  cost: number;
+}
+
+export interface Measurement {
+  tries: number;
+  misses: number;
+  /** The time of a usual stroke. */
+  typicalMs: number;
+  /** Letters in either case; the costliest first, as in the lists below. */
+  keys: Reading[];
+  /** Pairs of letters, by what they cost beyond their second key alone. */
+  pairs: Reading[];
+  fingers: Reading<FingerSkill>[];
+  /** What was mostly pressed in place of a key that was missed. */
+  pressedFor: ReadonlyMap<string, string>;
+  /** Whether misses come much more often in fast stretches; null with too few to tell. */
+  isRushing: boolean | null;
+  /** How much longer the first letter of a word takes than the others. */
+  wordStartRatio: number;
+  skills: Partial<Record<SkillTag, UnitStats>>;
+}
+
+const isLetter = (character: string) => /^\p{L}$/u.test(character);
+
+function count(unit: UnitStats, { isRight, latencyMs }: Try): void {
+  unit.attempts += 1;
+  if (!isRight) unit.errors += 1;
+  else if (latencyMs) addLatency(unit, latencyMs);
+}
+
+/** What the logs of one typist say about keys, pairs, fingers and pace, all runs together. */
+export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLayout): Measurement {
+  const runs = logs.map(readTries);
+  const tries = runs.flat();
+  const all = emptyUnit();
+  const characters = createTextMap<UnitStats>();
+  const keys = createTextMap<UnitStats>();
+  const pairs = createTextMap<UnitStats>();
+  const fingers = createTextMap<UnitStats>();
+  const sameFinger = emptyUnit();
+  const starts = emptyUnit();
+  const inner = emptyUnit();
+
+  for (const attempt of tries) {
+    const { expected, previous } = attempt;
+    if (expected.trim() === "") continue;
+    const finger = LAYOUT_MAPS[layout].get(expected)?.finger;
+    const previousFinger = LAYOUT_MAPS[layout].get(previous)?.finger;
+    count(all, attempt);
+    count(getUnit(characters, expected), attempt);
+    if (finger) count(getUnit(fingers, finger), attempt);
+    if (finger && finger === previousFinger && expected !== previous) count(sameFinger, attempt);
+    if (!isLetter(expected)) continue;
+    count(getUnit(keys, expected.toLowerCase()), attempt);
+    count(previous.trim() === "" ? starts : inner, attempt);
+    if (isLetter(previous)) {
+      count(getUnit(pairs, (previous + expected).toLowerCase()), attempt);
+    }
+  }
+
+  const typicalMs = histogramPercentile(all, 50);
+  const read = <Unit extends string>(units: TextMap<UnitStats>) =>
+    rankByCost<Unit>(units, { typicalMs, missRate: errorRate(all) });
+  const keyReadings = read(keys);
+  const costOf = new Map(keyReadings.map(({ unit, cost }) => [unit, cost]));
+  return {
+    tries: all.attempts,
+    misses: all.errors,
+    typicalMs,
+    keys: keyReadings,
+    pairs: read(pairs)
+      .map((pair) => ({ ...pair, cost: pair.cost - (costOf.get(pair.unit.slice(-1)) ?? 0) }))
+      .sort((a, b) => b.cost - a.cost || compareText(a.unit, b.unit)),
+    fingers: read<FingerSkill>(fingers).filter(({ unit }) => FINGER_SKILLS.includes(unit)),
+    pressedFor: findPressed(tries),
+    isRushing: findRushing(runs),
+    wordStartRatio: histogramPercentile(starts, 50) / (histogramPercentile(inner, 50) || 1),
+    skills: withSameFinger(skillStatsFromUnits(characters, layout), sameFinger),
+  };
+}
+
+function rankByCost<Unit extends string>(
+  units: TextMap<UnitStats>,
+  { typicalMs, missRate }: { typicalMs: number; missRate: number },
+): Reading<Unit>[] {
+  return Object.entries(units)
+    .map(([unit, stats]): Reading<Unit> => {
+      const { attempts: tries, errors: misses } = stats;
+      const latencyMs = histogramPercentile(stats, 50);
+      const likelyRate = (misses + DOUBT * missRate) / (tries + DOUBT);
+      const slowMs = latencyMs && ((latencyMs - typicalMs) * tries) / (tries + DOUBT);
+      const cost = likelyRate * STROKES_PER_MISS * typicalMs + slowMs;
+      return { unit: unit as Unit, tries, misses, latencyMs, cost };
+    })
+    .sort((a, b) => b.cost - a.cost || compareText(a.unit, b.unit));
+}
+
+/** Only what explains at least half of the misses, and two of them. */
+function findPressed(tries: readonly Try[]): Map<string, string> {
+  const misses = Map.groupBy(
+    tries.filter(({ isRight, expected }) => !isRight && isLetter(expected)),
+    ({ expected }) => expected.toLowerCase(),
+  );
+  const found = new Map<string, string>();
+  for (const [key, ofKey] of misses) {
+    const byPressed = Map.groupBy(ofKey, ({ pressed }) => pressed.toLowerCase());
+    const [most] = [...byPressed].sort(([, a], [, b]) => b.length - a.length);
+    if (!most || !isLetter(most[0]) || most[0] === key) continue;
+    if (most[1].length >= Math.max(2, ofKey.length / 2)) found.set(key, most[0]);
+  }
+  return found;
+}
+
+function findRushing(runs: readonly (readonly Try[])[]): boolean | null {
+  const paced = runs.flatMap((tries) =>
+    tries.flatMap(({ isRight }, index) => {
+      const before = tries.slice(Math.max(0, index - PACE_STROKES), index);
+      const latencies = before.flatMap(({ latencyMs }) => latencyMs ?? []);
+      return latencies.length === PACE_STROKES ? [{ isRight, paceMs: mean(latencies) }] : [];
+    }),
+  );
+  const misses = paced.filter(({ isRight }) => !isRight).length;
+  if (misses < 6) return null;
+  const fastest = paced
+    .toSorted((a, b) => a.paceMs - b.paceMs)
+    .slice(0, Math.round(paced.length * FASTEST_SHARE));
+  const fastMisses = fastest.filter(({ isRight }) => !isRight).length;
+  return fastMisses / misses >= 0.55;
+}
+
+function withSameFinger(skills: Measurement["skills"], sameFinger: UnitStats) {
+  return sameFinger.attempts > 0 ? { ...skills, same_finger_bigram: sameFinger } : skills;
+}
+
+/** The skills of several attempts as one. */
+export function mergeSkills(parts: readonly Measurement["skills"][]): Measurement["skills"] {
+  const merged: Measurement["skills"] = {};
+  for (const part of parts) {
+    for (const [skill, unit] of Object.entries(part) as [SkillTag, UnitStats][]) {
+      merged[skill] ??= emptyUnit();
+      addInto(merged[skill], unit);
+    }
+  }
+  return merged;
+}

@@ -1,0 +1,201 @@
+import {
+  type ComputedMetrics,
+  type FingerSkill,
+  type KeyboardLayout,
+  LAYOUT_MAPS,
+  type SkillTag,
+  skillsForChar,
+} from "@quillfield/engine";
+import { type AttemptAnalysis, AttemptAnalysisSchema } from "@quillfield/validators/roadmap";
+import type { CoachVoice } from "../languages/voices/coach-voice";
+import type { Measurement, Reading } from "./measure-typing";
+
+const SUMMARY_LENGTH = 700;
+const UNEVEN = 65;
+const SLOW = 1.5;
+/** So many tries make a reading that can be relied on. */
+const SURE_TRIES = 900;
+const GUESSING = 94;
+
+export interface Findings {
+  /** Missed far more often than the others; the costliest first. */
+  missed: Reading[];
+  slow: Reading | undefined;
+  slowPair: Reading | undefined;
+  /** One that misses on several of its keys. */
+  finger: Reading<FingerSkill> | undefined;
+  isUneven: boolean;
+}
+
+const missRate = ({ misses, tries }: Pick<Reading, "misses" | "tries">) => misses / (tries || 1);
+
+/** What stands out of a typist's figures enough to be worth a sentence. */
+export function findFindings(typing: Measurement, consistency: number | null): Findings {
+  const usual = missRate(typing);
+  const mostMissed = Math.max(0, ...typing.keys.map(({ misses }) => misses));
+  const isSlow = ({ latencyMs, tries }: Reading) =>
+    tries >= 3 && latencyMs > typing.typicalMs * SLOW;
+  return {
+    missed: typing.keys.filter(
+      (key) => key.misses >= 2 && missRate(key) >= Math.max(0.1, usual * 1.8),
+    ),
+    slow: typing.keys.find(isSlow),
+    slowPair: typing.pairs.find((pair) => pair.misses === 0 && isSlow(pair)),
+    finger: typing.fingers
+      .toSorted((a, b) => b.misses - a.misses)
+      .find(({ misses }) => misses >= mostMissed + 2 && misses >= typing.misses * 0.35),
+    isUneven: consistency !== null && consistency < UNEVEN,
+  };
+}
+
+/**
+ * A coach's reading of one passage. `typing` is of all passages of the run so far, `earlier` of
+ * those before this one.
+ */
+export function writeAnalysis(
+  voice: CoachVoice,
+  {
+    metrics,
+    typing,
+    earlier,
+    layout,
+  }: {
+    metrics: ComputedMetrics;
+    typing: Measurement;
+    earlier: Measurement | null;
+    layout: KeyboardLayout;
+  },
+): AttemptAnalysis {
+  const findings = findFindings(typing, metrics.consistency);
+  const skillsOf = (keys: readonly Reading[]): SkillTag[] => [
+    ...new Set(keys.flatMap(({ unit }) => skillsForChar(unit, layout).slice(1, 2))),
+  ];
+  const weak = [...findings.missed, ...(findings.slow ? [findings.slow] : [])];
+  return AttemptAnalysisSchema.parse({
+    headline: writeHeadline(voice, { typing, findings, accuracy: metrics.accuracy }),
+    summary: fit([
+      voice.figures(Math.round(metrics.wpmNet), Math.round(metrics.accuracy)),
+      ...explain(voice, { typing, earlier, findings }),
+    ]),
+    strengths: findStrengths(voice, metrics),
+    weaknesses: findings.missed.slice(0, 3).flatMap((key) => {
+      const evidence = voice.missed(key.unit, key.misses, key.tries);
+      return skillsOf([key]).map((skill) => ({ skill, evidence }));
+    }),
+    weakSkills: skillsOf(weak).slice(0, 5),
+    nextFocus: skillsOf([...weak, ...typing.keys]).slice(0, 3),
+    coachingTip: findTip(voice, { typing, findings, accuracy: metrics.accuracy, layout }),
+    confidence: Math.min(1, typing.tries / SURE_TRIES),
+  } satisfies AttemptAnalysis);
+}
+
+function writeHeadline(
+  { headline }: CoachVoice,
+  { typing, findings, accuracy }: { typing: Measurement; findings: Findings; accuracy: number },
+): string {
+  const { missed, isUneven, slow } = findings;
+  const [worst] = missed;
+  if (worst && worst.misses >= 3) return headline.key(worst.unit);
+  if (typing.isRushing && accuracy < 96) return headline.rushing;
+  if (accuracy < GUESSING) return headline.guessing;
+  if (isUneven) return headline.uneven;
+  return slow ? headline.slow(slow.unit) : headline.clean;
+}
+
+/** The sentences behind the figures, what matters most first. */
+function explain(
+  voice: CoachVoice,
+  {
+    typing,
+    earlier,
+    findings,
+  }: { typing: Measurement; earlier: Measurement | null; findings: Findings },
+): string[] {
+  const { missed, slow, slowPair, finger, isUneven } = findings;
+  const [worst, second] = missed;
+  const sentences: string[] = [];
+  if (worst) {
+    sentences.push(voice.missed(worst.unit, worst.misses, worst.tries));
+    const pressed = typing.pressedFor.get(worst.unit);
+    if (pressed) sentences.push(voice.instead(pressed));
+  }
+  if (second) sentences.push(voice.alsoMissed(second.unit, second.misses, second.tries));
+  if (typing.isRushing !== null) {
+    sentences.push(typing.isRushing ? voice.rushing : voice.unhurried);
+  }
+  const typicalMs = Math.round(typing.typicalMs);
+  const lame = slow && slow !== worst ? slow : slowPair;
+  if (lame) sentences.push(voice.slow(lame.unit, Math.round(lame.latencyMs), typicalMs));
+  if (isUneven) {
+    sentences.push(typing.wordStartRatio >= 1.6 ? voice.stopsBeforeWords : voice.stopsInWords);
+  }
+  if (finger) {
+    sentences.push(voice.finger(voice.fingers[finger.unit], finger.misses, typing.misses));
+  } else if (!worst || worst.misses < typing.misses / 2) {
+    sentences.push(...compareHands(voice, typing));
+  }
+  const cleared = earlier && findCleared(typing, earlier);
+  if (cleared) sentences.push(voice.cleared(cleared));
+  if (!worst && !lame) sentences.push(voice.clean);
+  return sentences;
+}
+
+function compareHands(voice: CoachVoice, { fingers }: Measurement): string[] {
+  const [left, right] = (["left", "right"] as const).map((hand) => {
+    const ofHand = fingers.filter(({ unit }) => unit.startsWith(hand));
+    const misses = ofHand.reduce((sum, finger) => sum + finger.misses, 0);
+    const tries = ofHand.reduce((sum, finger) => sum + finger.tries, 0);
+    return { hand, misses, percent: Math.round(missRate({ misses, tries }) * 100) };
+  });
+  if (!left || !right) return [];
+  const [weaker, other] = left.percent >= right.percent ? [left, right] : [right, left];
+  if (weaker.misses < 5 || weaker.percent < other.percent * 2) return [];
+  return [voice.hands(weaker.hand, weaker.percent, other.percent)];
+}
+
+/** A key that was missed in the passages before and never in this one. */
+function findCleared(typing: Measurement, earlier: Measurement): string | undefined {
+  return earlier.keys.find((before) => {
+    const now = typing.keys.find(({ unit }) => unit === before.unit);
+    return (
+      before.misses >= 2 && now && now.misses === before.misses && now.tries >= before.tries + 3
+    );
+  })?.unit;
+}
+
+function findStrengths({ strengths }: CoachVoice, metrics: ComputedMetrics): string[] {
+  return [
+    metrics.accuracy >= 97 && strengths.accurate,
+    metrics.consistency !== null && metrics.consistency >= 80 && strengths.even,
+    metrics.uncorrectedErrors === 0 && strengths.corrected,
+  ].filter((strength) => strength !== false);
+}
+
+function findTip(
+  { tips, fingers }: CoachVoice,
+  {
+    typing,
+    findings: { missed, isUneven, slow },
+    accuracy,
+    layout,
+  }: { typing: Measurement; findings: Findings; accuracy: number; layout: KeyboardLayout },
+): string {
+  const ofKey = (key: Reading | undefined) => {
+    const position = key && LAYOUT_MAPS[layout].get(key.unit);
+    return position && tips.key(key.unit, fingers[position.finger]);
+  };
+  const hurries = accuracy < 96 && typing.isRushing;
+  if (hurries || (accuracy < GUESSING && missed.length !== 1)) return tips.hurry;
+  if (isUneven && typing.wordStartRatio >= 1.6) return tips.stops;
+  return ofKey(missed[0] ?? slow) ?? tips.ease;
+}
+
+/** As many of the sentences as the record takes. */
+function fit(sentences: readonly string[]): string {
+  let text = "";
+  for (const sentence of sentences) {
+    const longer = text ? `${text} ${sentence}` : sentence;
+    if (longer.length <= SUMMARY_LENGTH) text = longer;
+  }
+  return text;
+}

@@ -1,0 +1,182 @@
+import { type CoachVoice, quoting } from "./coach-voice";
+
+const { quote, list } = quoting("fr", ["« ", " »"]);
+
+export const french: CoachVoice = {
+  fingers: {
+    left_pinky: "auriculaire gauche",
+    left_ring: "annulaire gauche",
+    left_middle: "majeur gauche",
+    left_index: "index gauche",
+    right_index: "index droit",
+    right_middle: "majeur droit",
+    right_ring: "annulaire droit",
+    right_pinky: "auriculaire droit",
+  },
+  headline: {
+    key: (key) => `${quote(key)} est la touche à travailler`,
+    rushing: "Vos doigts vont plus vite qu'ils ne visent",
+    guessing: "Plusieurs touches restent des devinettes",
+    uneven: "Précis, mais avec des arrêts",
+    slow: (key) => `Vous trouvez ${quote(key)}, mais il faut la chercher`,
+    clean: "Net et maîtrisé, prêt pour plus de vitesse",
+  },
+
+  figures: (wpm, accuracy) =>
+    `Vous avez tapé ce texte à ${wpm} WPM, avec ${accuracy} % de frappes justes.`,
+  missed: (key, misses, tries) => `Vous avez manqué ${quote(key)} à ${misses} essais sur ${tries}.`,
+  alsoMissed: (key, misses, tries) => `Pour ${quote(key)}, c'est ${misses} sur ${tries}.`,
+  instead: (pressed) => `À la place, il est surtout venu ${quote(pressed)}.`,
+  slow: (unit, ms, typicalMs) =>
+    `${quote(unit)} vous prend ${ms} ms, contre ${typicalMs} ms pour une frappe ordinaire.`,
+  finger: (finger, misses, allMisses) =>
+    `Votre ${finger} a fait ${misses} de vos ${allMisses} erreurs, plus que tout autre.`,
+  hands: (weaker, weakerPercent, otherPercent) =>
+    `Votre main ${weaker === "left" ? "gauche" : "droite"} manque ${weakerPercent} touches sur cent, l'autre ${otherPercent}.`,
+  rushing:
+    "La plupart des erreurs viennent quand vous allez le plus vite : vous connaissez ces touches et vous les dépassez.",
+  unhurried:
+    "Vous manquez tout autant en allant lentement : c'est le trajet du doigt qu'il faut travailler, pas l'allure.",
+  stopsBeforeWords: "Votre allure est irrégulière, et la plupart des arrêts précèdent un mot.",
+  stopsInWords:
+    "Votre allure est irrégulière, avec des arrêts au milieu des mots, là où un doigt cherche.",
+  cleared: (key) => `${quote(key)}, qui vous échappait avant, est bien tombée cette fois.`,
+  clean: "Aucune touche ne se signale comme faible.",
+
+  strengths: {
+    accurate: "Presque toutes les frappes étaient justes du premier coup.",
+    even: "Vous avez gardé votre allure du début à la fin.",
+    corrected: "Vous n'avez laissé aucune erreur dans le texte.",
+  },
+  tips: {
+    hurry:
+      "Ralentissez jusqu'à ne presque plus rien manquer. La vitesse revient seule en quelques passages ; une erreur répétée, elle, reste.",
+    stops:
+      "Lisez un mot plus loin que celui que vous tapez. La plupart des arrêts viennent du mot suivant qu'on cherche, pas de la touche suivante.",
+    key: (key, finger) =>
+      `Pour ${quote(key)}, un seul doigt : ${finger}. Ne bougez que lui, et ramenez-le à sa touche de repos avant la suivante.`,
+    ease: "Gardez les épaules basses et les poignets droits. Des mains souples vont plus vite que des mains fortes.",
+  },
+
+  plan: {
+    title: (keys) => `Quatre semaines pour ${list(keys)}`,
+    plainTitle: "Quatre semaines pour aller plus vite",
+    start: (wpm, accuracy) => `Vous partez de ${wpm} WPM et de ${accuracy} % de précision.`,
+    opening: {
+      map: "La première semaine est consacrée aux rangées du clavier, car tout le reste suppose de les trouver.",
+      control:
+        "Vos erreurs viennent de la hâte : la première semaine cherche la vitesse à laquelle vous visez encore juste.",
+      aim: "La première semaine prend les touches qui vous coûtent le plus, une par jour.",
+    },
+    follows:
+      "Vos touches les plus faibles reviennent chaque semaine : par paires, dans des textes plus longs et dans ceux que vous écrivez le plus.",
+    target: (wpm, accuracy) => `Le but, à la fin : ${wpm} WPM à ${accuracy} %.`,
+    weeks: {
+      map: {
+        theme: "Trouver les rangées",
+        goal: "Atteindre chaque rangée sans baisser les yeux, à la vitesse qu'il faudra.",
+      },
+      control: {
+        theme: "Une vitesse que vous tenez",
+        goal: "Taper assez lentement pour ne presque rien manquer, et retenir l'effet que cela fait.",
+      },
+      aim: {
+        theme: "Les touches qui vous coûtent le plus",
+        goal: "Frapper chacune juste du premier coup, dans des mots puis dans des phrases.",
+      },
+      join: {
+        theme: "Les touches en compagnie",
+        goal: "Faire de chacune de vos paires les plus lentes un seul mouvement.",
+      },
+      pace: {
+        theme: "Sans arrêt",
+        goal: "Traverser des phrases entières sans s'arrêter pour chercher ni pour lire.",
+      },
+      burst: {
+        theme: "Plus vite que le confort",
+        goal: "Pousser les mots familiers au-delà de votre vitesse habituelle en restant précis.",
+      },
+      use: {
+        theme: "Votre propre genre de texte",
+        goal: "Emporter ce que vous avez travaillé dans ce que vous écrivez chaque jour.",
+      },
+    },
+    rounds: (count) =>
+      `Tapez-le ${["une fois", "deux fois", "trois fois", "quatre fois"][count - 1]}, avec une courte pause entre les passages.`,
+  },
+  drills: {
+    key: (key, finger) => ({
+      title: `Le chemin vers ${quote(key)}`,
+      text: `Cette touche revient à un seul doigt : ${finger}.`,
+    }),
+    reach: {
+      number_row: "C'est le plus long trajet du clavier, alors laissez la main suivre un peu.",
+      top_row: "Tendez le doigt vers le haut, frappez, et laissez-le retomber.",
+      home_row: "Le doigt y est déjà : appuyez légèrement et ne le levez pas avant.",
+      bottom_row: "Repliez le doigt vers vous et laissez le poignet où il est.",
+    },
+    watch: (pressed) => `Méfiez-vous de ${quote(pressed)}, que vous frappez souvent à la place.`,
+    keys: (keys) => ({
+      title: `${list(keys)} tour à tour`,
+      text: "Aujourd'hui elles alternent, pour qu'aucune ne devienne une habitude. C'est plus dur, et cela tient en général plus longtemps.",
+    }),
+    finger: (finger) => ({
+      title: `Du travail pour un doigt : ${finger}`,
+      text: "Presque chaque mot lui donne quelque chose à faire. Qu'il frappe seul et légèrement, pendant que ses voisins se reposent.",
+    }),
+    rows: {
+      home_row: {
+        title: "La rangée de repos",
+        text: "Cherchez du bout des index les repères de leurs deux touches, levez les yeux, et ne les baissez plus avant la fin.",
+      },
+      top_row: {
+        title: "La rangée du haut",
+        text: "Chaque doigt monte depuis sa touche de repos et y revient. Allez aussi lentement qu'il le faut.",
+      },
+      bottom_row: {
+        title: "La rangée du bas",
+        text: "Chaque doigt se replie depuis sa touche de repos et y revient. Les poignets restent où ils sont.",
+      },
+    },
+    pair: (pair) => ({
+      title: `${quote(pair)} en un seul mouvement`,
+      text: "Vous marquez un arrêt entre ces deux touches. Faites partir le second doigt pendant que le premier descend encore.",
+    }),
+    sameFinger: (pair) => ({
+      title: `${quote(pair)} d'un seul doigt`,
+      text: "Le même doigt tape les deux et doit voyager. Gardez le trajet court, et n'appuyez pas fort avant de partir.",
+    }),
+    pairs: (pairs) => ({
+      title: `${list(pairs)} dans des phrases`,
+      text: "Les paires de la semaine, de retour à leur place. Tapez chaque mot jusqu'au bout avant de penser au suivant.",
+    }),
+    control: (key) => ({
+      title: `${quote(key)}, plus lentement que possible`,
+      text: "Choisissez une vitesse à laquelle une erreur vous étonnerait. Après deux erreurs sur une ligne, ralentissez encore.",
+    }),
+    flow: (key) => ({
+      title: `${quote(key)} sans arrêt`,
+      text: "Lisez un mot plus loin que celui que vous tapez. Les mots faciles peuvent filer, et aucun ne doit vous arrêter.",
+    }),
+    burst: (pair) => ({
+      title: `${quote(pair)}, un peu trop vite`,
+      text: "Tapez la première ligne aussi vite que vous l'osez, et les phrases aussi vite que vous pouvez tenir.",
+    }),
+    capitals: {
+      title: "Les majuscules",
+      text: "Tenez la touche Maj avec la main qui ne tape pas la lettre, et ne la lâchez qu'après.",
+    },
+    punctuation: {
+      title: "Virgules, points et compagnie",
+      text: "Une virgule appartient au mot qui la précède. Tapez les deux d'un trait, puis l'espace.",
+    },
+    text: (key) => ({
+      title: `Du vrai texte, avec ${quote(key)}`,
+      text: "Pensez à ce que dit la phrase. Si une touche vous fait trébucher, corrigez-la et continuez dans le même souffle.",
+    }),
+    check: {
+      title: "Où vous en êtes",
+      text: "Tout ce que ces quatre semaines ont travaillé, dans un texte, avec le but du départ. Tapez-le comme n'importe quel autre.",
+    },
+  },
+};
