@@ -11,6 +11,7 @@ export interface FeatureContext {
   /** Random, one for each data folder. */
   secret: string;
   now: () => number;
+  coachWordMs: number;
 }
 
 export interface Feature {
@@ -20,4 +21,6 @@ export interface Feature {
   seed?: () => void;
   /** Gives a new account something to find. */
   welcome?: (userId: string) => void;
+  /** Ends what runs by itself, before the database closes. */
+  stop?: () => void;
 }

@@ -8,6 +8,8 @@ import { createLanguages } from "./languages/languages";
 import { createNotifications } from "./notifications/notifications";
 import { createPreferences } from "./preferences/preferences";
 import { createResources } from "./resources/resources";
+import { createAssessments } from "./roadmap/assessment/assessments";
+import { createPlans } from "./roadmap/plan/plans";
 import { createSessionReviews } from "./sessions/session-reviews";
 import { createSessions } from "./sessions/sessions";
 
@@ -25,5 +27,7 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createBadges,
     createAcademy,
     createResources,
+    createAssessments,
+    createPlans,
   ].map((create) => create(context));
 }

@@ -25,6 +25,8 @@ export interface ServiceOptions {
   protocolScheme?: string;
   clientId?: string;
   now?: () => number;
+  /** How long the coach takes over a word of an analysis. */
+  coachWordMs?: number;
 }
 
 export interface Service {
@@ -91,12 +93,13 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
       if (!isOwnCaller(message.headers, protocolScheme)) return refuse("403 Forbidden");
       const url = readUrl(message, address);
       const route = url && sockets.find(({ path }) => matchPath(path, url.pathname));
-      if (!route) return refuse("404 Not Found");
+      const params = route && matchPath(route.path, url.pathname);
+      if (!route || !params) return refuse("404 Not Found");
       const identity = await identify(auth, toHeaders(message)).catch(() => null);
       if (!identity) return refuse("401 Unauthorized");
       webSockets.handleUpgrade(message, socket, head, (webSocket) => {
         webSocket.on("error", () => webSocket.terminate());
-        route.connect(webSocket, identity, message.headers);
+        route.connect(webSocket, identity, message.headers, params);
       });
     },
 
@@ -130,6 +133,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     dataFolder,
     secret,
     now: options.now ?? Date.now,
+    coachWordMs: options.coachWordMs ?? 40,
   });
   const auth = createAuth({
     database: db,
@@ -160,6 +164,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     close: () =>
       new Promise((resolve) => {
         handlers.closeSockets();
+        for (const feature of features) feature.stop?.();
         server.close(() => {
           raw.close();
           resolve();

@@ -1,9 +1,4 @@
-import {
-  academyAttempt,
-  academyChapterProgress,
-  academyLessonProgress,
-  PERSONAL_CONTEXT,
-} from "@quillfield/db";
+import { academyAttempt, academyChapterProgress, academyLessonProgress } from "@quillfield/db";
 import {
   AcademyAttemptBody,
   type AcademyAttemptResponse,
@@ -20,21 +15,12 @@ import {
   withTheory,
 } from "@quillfield/validators/academy";
 import { and, asc, eq } from "drizzle-orm";
+import { type Owner, ownerOf } from "../accounts/owner-of";
 import type { Feature, FeatureContext } from "../feature";
-import { done, type Identity, readJson, route } from "../http/route";
+import { done, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 
-interface Owner {
-  userId: string;
-  contextId: string;
-}
-
 type Grade = Pick<AcademyAttemptResponse, "passed" | "verdict">;
-
-const ownerOf = ({ userId, organizationId }: Identity): Owner => ({
-  userId,
-  contextId: organizationId ?? PERSONAL_CONTEXT,
-});
 
 export function createAcademy({ database, now }: FeatureContext): Feature {
   const lessons = academyLessonProgress;

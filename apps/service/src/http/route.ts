@@ -35,7 +35,12 @@ export interface Route {
 
 export interface SocketRoute {
   path: string;
-  connect: (socket: WebSocket, identity: Identity, headers: IncomingHttpHeaders) => void;
+  connect: (
+    socket: WebSocket,
+    identity: Identity,
+    headers: IncomingHttpHeaders,
+    params: Record<string, string>,
+  ) => void;
 }
 
 const DEFAULT_MAX_BYTES = 1024 * 1024;

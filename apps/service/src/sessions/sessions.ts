@@ -1,5 +1,3 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
-import { join } from "node:path";
 import { language, sessionAnalysis, typingSession } from "@quillfield/db";
 import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/sessions";
 import { and, desc, eq, lt, or } from "drizzle-orm";
@@ -7,6 +5,7 @@ import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
 import { done, type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
+import { createSessionLogs } from "./session-logs";
 import { toRemoteSummary, toSessionRow } from "./session-rows";
 
 const MEGABYTE = 1024 * 1024;
@@ -23,8 +22,7 @@ const ListQuery = z.object({
 });
 
 export function createSessions({ database, dataFolder, now }: FeatureContext): Feature {
-  const logFolder = join(dataFolder, "logs");
-  const logPath = (sessionId: string) => join(logFolder, `${sessionId}.gz`);
+  const logs = createSessionLogs(dataFolder);
 
   function findOwn(identity: Identity, sessionId: string | undefined) {
     const row = database
@@ -131,9 +129,9 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
       }),
 
       route("GET", "/api/sessions/:id/log", ({ identity, params }) => {
-        const path = logPath(findOwn(identity, params.id).sessionId);
-        if (!existsSync(path)) throw new ServiceError(404, "not_found");
-        return new Response(readFileSync(path), {
+        const log = logs.read(findOwn(identity, params.id).sessionId);
+        if (!log) throw new ServiceError(404, "not_found");
+        return new Response(log, {
           headers: { "content-type": "application/gzip" },
         });
       }),
@@ -144,11 +142,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         ({ identity, params, body }) => {
           const { sessionId } = findOwn(identity, params.id);
           if (body[0] !== 0x1f || body[1] !== 0x8b) throw new ServiceError(400, "not_gzip");
-          mkdirSync(logFolder, { recursive: true });
-          // A log that a crash cut short must not stand in for a whole one.
-          const unfinished = join(logFolder, "unfinished");
-          writeFileSync(unfinished, body);
-          renameSync(unfinished, logPath(sessionId));
+          logs.write(sessionId, body);
           database
             .update(typingSession)
             .set({ replaySyncedAt: now() })

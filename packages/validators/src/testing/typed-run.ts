@@ -10,12 +10,18 @@ import { SessionSaveInput, type SessionSummary } from "../sessions";
 const TEXT = "The quick brown fox jumps over the lazy dog, then rests beside a quiet river.";
 
 /**
- * A finished run as the page hands it in. The summary's fields can be set one by one; every
- * `missEvery`th character is typed wrong first, none for 0.
+ * A finished run as the page hands it in. The summary's fields can be set one by one. Typed wrong
+ * first are every `missEvery`th character (none for 0) and the letters in `misses`, with the key
+ * that is hit instead.
  */
 export function typedRun(
   summary: Partial<SessionSummary> = {},
-  { text = TEXT, missEvery = 40 }: { text?: string; missEvery?: number } = {},
+  {
+    text = TEXT,
+    missEvery = 40,
+    misses = {},
+    pace = 1,
+  }: { text?: string; missEvery?: number; misses?: Record<string, string>; pace?: number } = {},
 ) {
   const config: SessionConfig = {
     sourceText: text,
@@ -27,12 +33,14 @@ export function typedRun(
   let timestampMs = 0;
   const press = (key: string) => {
     // Uneven, as hands are, and the same every time.
-    timestampMs += 150 + (key.charCodeAt(0) % 7) * 20;
+    timestampMs += (150 + (key.charCodeAt(0) % 7) * 20) / pace;
     session.handleKey({ key, timestampMs });
   };
   for (const [index, character] of [...text].entries()) {
-    if (missEvery && index % missEvery === missEvery - 1) {
-      press("#");
+    const isMissed = missEvery > 0 && index % missEvery === missEvery - 1;
+    const instead = misses[character.toLowerCase()] ?? (isMissed ? "#" : undefined);
+    if (instead) {
+      press(instead);
       press("Backspace");
     }
     press(character === "\n" ? "Enter" : character);

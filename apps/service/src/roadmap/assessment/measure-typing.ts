@@ -26,6 +26,7 @@ const STROKES_PER_MISS = 4;
 const DOUBT = 4;
 const FASTEST_SHARE = 1 / 3;
 const PACE_STROKES = 4;
+const MIN_MISSES = 6;
 
 export interface Reading<Unit extends string = string> {
   unit: Unit;
@@ -49,7 +50,7 @@ export interface Measurement {
   fingers: Reading<FingerSkill>[];
   /** What was mostly pressed in place of a key that was missed. */
   pressedFor: ReadonlyMap<string, string>;
-  /** Whether misses come much more often in fast stretches; null with too few to tell. */
+  /** Whether misses come much more often in fast stretches; null when that can't be told. */
   isRushing: boolean | null;
   /** How much longer the first letter of a word takes than the others. */
   wordStartRatio: number;
@@ -156,12 +157,16 @@ function findRushing(runs: readonly (readonly Try[])[]): boolean | null {
     }),
   );
   const misses = paced.filter(({ isRight }) => !isRight).length;
-  if (misses < 6) return null;
+  if (misses < MIN_MISSES) return null;
   const fastest = paced
     .toSorted((a, b) => a.paceMs - b.paceMs)
     .slice(0, Math.round(paced.length * FASTEST_SHARE));
   const fastMisses = fastest.filter(({ isRight }) => !isRight).length;
-  return fastMisses / misses >= 0.55;
+  // Some bunch up by chance alone; twice their spread is no chance any more.
+  const expected = misses * FASTEST_SHARE;
+  const spread = Math.sqrt(expected * (1 - FASTEST_SHARE));
+  if (fastMisses >= expected + 2 * spread) return true;
+  return fastMisses <= expected + spread / 2 ? false : null;
 }
 
 function withSameFinger(skills: Measurement["skills"], sameFinger: UnitStats) {

@@ -1,43 +1,36 @@
+import { english as englishTexts } from "./texts/english";
+import { french as frenchTexts } from "./texts/french";
+import { german as germanTexts } from "./texts/german";
+import { italian as italianTexts } from "./texts/italian";
+import { portuguese as portugueseTexts } from "./texts/portuguese";
+import { spanish as spanishTexts } from "./texts/spanish";
 import type { TypingTexts } from "./texts/typing-texts";
 import type { CoachVoice } from "./voices/coach-voice";
+import { english as englishVoice } from "./voices/english";
+import { french as frenchVoice } from "./voices/french";
+import { german as germanVoice } from "./voices/german";
+import { italian as italianVoice } from "./voices/italian";
+import { portuguese as portugueseVoice } from "./voices/portuguese";
+import { spanish as spanishVoice } from "./voices/spanish";
 
 export interface CoachLanguage {
   texts: TypingTexts;
   voice: CoachVoice;
 }
 
-/** The languages that the coach teaches in. Each is loaded when somebody first chooses it. */
-const LANGUAGES: Readonly<Record<string, () => Promise<CoachLanguage>>> = {
-  de: async () => ({
-    texts: (await import("./texts/german")).german,
-    voice: (await import("./voices/german")).german,
-  }),
-  en: async () => ({
-    texts: (await import("./texts/english")).english,
-    voice: (await import("./voices/english")).english,
-  }),
-  es: async () => ({
-    texts: (await import("./texts/spanish")).spanish,
-    voice: (await import("./voices/spanish")).spanish,
-  }),
-  fr: async () => ({
-    texts: (await import("./texts/french")).french,
-    voice: (await import("./voices/french")).french,
-  }),
-  it: async () => ({
-    texts: (await import("./texts/italian")).italian,
-    voice: (await import("./voices/italian")).italian,
-  }),
-  pt: async () => ({
-    texts: (await import("./texts/portuguese")).portuguese,
-    voice: (await import("./voices/portuguese")).portuguese,
-  }),
-};
+const LANGUAGES = new Map<string, CoachLanguage>([
+  ["de", { texts: germanTexts, voice: germanVoice }],
+  ["en", { texts: englishTexts, voice: englishVoice }],
+  ["es", { texts: spanishTexts, voice: spanishVoice }],
+  ["fr", { texts: frenchTexts, voice: frenchVoice }],
+  ["it", { texts: italianTexts, voice: italianVoice }],
+  ["pt", { texts: portugueseTexts, voice: portugueseVoice }],
+]);
 
-export const isTaught = (code: string): boolean => Object.hasOwn(LANGUAGES, code);
+export const isTaught = (code: string): boolean => LANGUAGES.has(code);
 
-export function loadLanguage(code: string): Promise<CoachLanguage> {
-  const load = isTaught(code) ? LANGUAGES[code] : undefined;
-  if (!load) throw new Error(`Nobody coaches in "${code}"`);
-  return load();
+export function coachLanguage(code: string): CoachLanguage {
+  const language = LANGUAGES.get(code);
+  if (!language) throw new Error(`Nobody coaches in "${code}"`);
+  return language;
 }

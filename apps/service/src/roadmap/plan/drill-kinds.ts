@@ -134,7 +134,7 @@ export function planDrill(
     }
     case "pairs": {
       const mixed = mix(pairs, turn);
-      return { ...drills.pairs(mixed), ...ofUnits(mixed, "sentences") };
+      return { ...drills.pairs(mixed), ...ofUnits(mixed) };
     }
     case "control":
     case "flow":

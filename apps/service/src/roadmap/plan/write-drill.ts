@@ -1,7 +1,7 @@
 import type { TypingTexts } from "../languages/texts/typing-texts";
 
 const WORDS_SHARE = 0.35;
-const REPEAT_PENALTY = 0.5;
+const REPEAT_PENALTY = 0.75;
 /** So many first letters in common make two words forms of one. */
 const STEM = 4;
 const MIN_WORDS = 8;
@@ -77,7 +77,7 @@ function pick(
     if (total === 0) return [];
     // By the root of the length: by the length itself the shortest words would always win.
     const worth = (liking(text) * REPEAT_PENALTY ** (used.get(text) ?? 0)) / Math.sqrt(text.length);
-    return [{ text, values: counts.map((count) => (count + total / 2) * worth) }];
+    return [{ text, values: counts.map((count) => (count + total / 8) * worth) }];
   });
 
   const chosen: string[] = [];

@@ -100,7 +100,11 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
         choosePassage(texts, { profile, measured, typed });
       typed.push(passage);
       if (units.length === 0) return passage;
-      const rest = { length: length - passage.length, used, withWords: false };
+      const rest = {
+        length: Math.max(length - passage.length, length / 2),
+        used,
+        withWords: false,
+      };
       return [passage, writeDrill(material, units, rest)].filter(Boolean).join("\n");
     }
     const { emails, chat } = texts.passages.hard;
