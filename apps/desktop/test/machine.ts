@@ -20,7 +20,7 @@ export function createMachine({
   folder: string;
 }) {
   const session = { cookie };
-  const { raw } = openDatabase(join(folder, "quillfield.db"));
+  const { db, raw } = openDatabase(join(folder, "quillfield.db"));
   const store = createSessionStore({ raw, logsDir: join(folder, "logs") });
   const send = createSignedFetch({
     apiBaseUrl: url,
@@ -72,6 +72,7 @@ export function createMachine({
   };
   return {
     session,
+    db,
     raw,
     store,
     hooks,

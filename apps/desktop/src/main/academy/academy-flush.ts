@@ -1,6 +1,5 @@
 import { fetchStatus, isSuccess } from "../core/api-client";
-import { type FlushResult, flushOutbox } from "../core/flush-outbox";
-import type { ActiveContext, Identity } from "../core/identity";
+import { type FlushIdentity, type FlushResult, flushOutbox } from "../core/flush-outbox";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { AcademyOutboxKind, AcademyOutboxRow } from "./academy-outbox";
 import type { AcademyStore } from "./academy-store";
@@ -21,12 +20,9 @@ export function createAcademyFlush({
   fetcher,
   batchSize = DEFAULT_ACADEMY_FLUSH_BATCH,
   ...identity
-}: {
+}: FlushIdentity & {
   store: () => AcademyStore;
   fetcher: SignedFetch;
-  getActiveContext: () => Promise<ActiveContext | null>;
-  watchIdentity: Identity["watch"];
-  withFixedProfile: Identity["withFixedProfile"];
   batchSize?: number;
 }) {
   async function send({ id, kind, payload }: AcademyOutboxRow): Promise<FlushResult> {

@@ -2,6 +2,13 @@ import type { ActiveContext, Identity } from "./identity";
 
 export type FlushResult = "sent" | "dropped" | "failed";
 
+/** What tells a flush whose rows may go out. */
+export interface FlushIdentity {
+  getActiveContext: () => Promise<ActiveContext | null>;
+  watchIdentity: Identity["watch"];
+  withFixedProfile: Identity["withFixedProfile"];
+}
+
 /**
  * Sends what is queued for the active profile, row by row; other profiles' rows wait for their
  * turn. A row leaves the queue when it was sent or has to be given up.
@@ -14,10 +21,7 @@ export async function flushOutbox<Row>({
   send,
   drop,
   countRetry,
-}: {
-  getActiveContext: () => Promise<ActiveContext | null>;
-  watchIdentity: Identity["watch"];
-  withFixedProfile: Identity["withFixedProfile"];
+}: FlushIdentity & {
   list: (owner: ActiveContext) => Row[];
   send: (row: Row) => Promise<FlushResult>;
   drop: (row: Row) => void;

@@ -1,7 +1,6 @@
 import { fetchStatus, isSuccess } from "../core/api-client";
 import { apiPath } from "../core/api-path";
-import { type FlushResult, flushOutbox } from "../core/flush-outbox";
-import type { ActiveContext, Identity } from "../core/identity";
+import { type FlushIdentity, type FlushResult, flushOutbox } from "../core/flush-outbox";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { DrillCompletion } from "./roadmap-outbox";
 import type { RoadmapStore } from "./roadmap-store";
@@ -24,12 +23,9 @@ export function createRoadmapFlush({
   fetcher,
   batchSize = DEFAULT_FLUSH_BATCH,
   ...identity
-}: {
+}: FlushIdentity & {
   store: () => RoadmapStore;
   fetcher: SignedFetch;
-  getActiveContext: () => Promise<ActiveContext | null>;
-  watchIdentity: Identity["watch"];
-  withFixedProfile: Identity["withFixedProfile"];
   batchSize?: number;
 }) {
   async function send({ drillId, typingSessionId }: DrillCompletion): Promise<FlushResult> {
