@@ -1,6 +1,7 @@
 import type { CallChannel } from "@quillfield/validators/ipc";
 import { type IpcMainInvokeEvent, ipcMain } from "electron";
 import type { z } from "zod";
+import { UnfitSegmentError } from "./api-path";
 import { ownPages } from "./own-pages";
 
 type Work<Input, Answer> = (input: Input, event: IpcMainInvokeEvent) => Answer | Promise<Answer>;
@@ -12,17 +13,23 @@ export function assertOwnedFrame(event: Pick<IpcMainInvokeEvent, "senderFrame">)
 }
 
 /**
- * Answers a call of the app's pages. A payload that fails `input` gets `empty`, without any work;
- * a failure of the work itself is logged and rejects the call.
+ * Answers a call of the app's pages. A payload that fails `input`, or has an id that can't be part
+ * of a path, gets `empty`; any other failure of the work is logged and rejects the call.
  */
 export function handle<Payload, Answer, Schema extends z.ZodType>(
   channel: CallChannel<Payload, Answer>,
   options: { input: Schema; empty: NoInfer<Answer> },
   work: Work<z.output<Schema>, NoInfer<Answer>>,
 ): void {
-  answerCalls(channel, (payload, event) => {
+  answerCalls(channel, async (payload, event) => {
     const input = options.input.safeParse(payload);
-    return input.success ? work(input.data, event) : options.empty;
+    if (!input.success) return options.empty;
+    try {
+      return await work(input.data, event);
+    } catch (error) {
+      if (error instanceof UnfitSegmentError) return options.empty;
+      throw error;
+    }
   });
 }
 

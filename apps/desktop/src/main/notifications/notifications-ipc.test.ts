@@ -32,7 +32,9 @@ test("read marks say whether the service took them", async () => {
   mountNotificationsIpc({ signedFetch });
   expect(await callMain(IPC.notificationsMarkRead, { id: "a/b" })).toBe(true);
   expect(await callMain(IPC.notificationsMarkAllRead)).toBe(false);
-  expect(await callMain(IPC.notificationsMarkRead, { id: "" })).toBe(false);
+  for (const id of ["", ".."]) {
+    expect(await callMain(IPC.notificationsMarkRead, { id })).toBe(false);
+  }
   expect(routes()).toHaveLength(2);
 });
 
