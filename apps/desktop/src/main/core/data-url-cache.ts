@@ -1,5 +1,6 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { writeWholeFile } from "./write-whole-file";
 
 const HASH = /^[0-9a-f]{64}$/;
 
@@ -19,11 +20,8 @@ export function createDataUrlCache(folder: string) {
       HASH.test(hash) ? quietly(() => readFileSync(fileOf(hash), "utf8")) : null,
 
     write(hash: string, dataUrl: string): void {
-      if (!HASH.test(hash)) return;
-      quietly(() => {
-        mkdirSync(folder, { recursive: true });
-        writeFileSync(fileOf(hash), dataUrl);
-      });
+      // Half an image would be shown as a whole one ever after.
+      if (HASH.test(hash)) quietly(() => writeWholeFile(fileOf(hash), dataUrl));
     },
 
     /** Deletes everything but the images of these hashes. */

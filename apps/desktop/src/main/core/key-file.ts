@@ -1,5 +1,6 @@
-import { mkdirSync, readFileSync, renameSync, writeFileSync } from "node:fs";
+import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { writeWholeFile } from "./write-whole-file";
 
 export interface KeyFile {
   getItem(key: string): unknown;
@@ -24,11 +25,8 @@ export function createFileStorage(folder: string, fileName = "auth-storage.json"
     getItem: (key) => load().get(key) ?? null,
     setItem(key, value) {
       load().set(key, value);
-      mkdirSync(folder, { recursive: true });
-      // A crash in the middle of a write must not leave half a file: it would read as signed out.
-      const unfinished = `${path}.tmp`;
-      writeFileSync(unfinished, JSON.stringify(Object.fromEntries(load())), { mode: 0o600 });
-      renameSync(unfinished, path);
+      // Half a file would read as signed out.
+      writeWholeFile(path, JSON.stringify(Object.fromEntries(load())), { mode: 0o600 });
     },
   };
 }
