@@ -29,6 +29,10 @@ export async function bench(): Promise<Measure[]> {
     const pages = REPLAY_SORT_KEYS.map((sort) =>
       medianTime(Array(20).fill(0), () => store.listReplays(USER, null, { sort, limit: 51 })),
     );
+    const outbox = medianTime(Array(20).fill(0), () => {
+      store.listUnsynced(USER, null);
+      store.listUnsyncedLogs(USER, null, 20);
+    });
     const count = FILED.toLocaleString("en");
     return [
       { name: `filing a run with ${count} filed`, value: filing, unit: "ms", goal: 5 },
@@ -38,6 +42,7 @@ export async function bench(): Promise<Measure[]> {
         unit: "ms",
         goal: 10,
       },
+      { name: `finding what to sync with ${count} pulled`, value: outbox, unit: "ms", goal: 5 },
     ];
   } finally {
     raw.close();
@@ -45,7 +50,7 @@ export async function bench(): Promise<Measure[]> {
   }
 }
 
-/** Copies the one filed run, each copy with a time and a speed of its own. */
+/** Copies the one filed run, each with a time and a speed of its own, as if pulled by a sync. */
 function fillWithCopies(raw: Database): void {
   const columns = raw.prepare("SELECT name FROM pragma_table_info('typing_session')").pluck().all();
   const own: Record<string, string> = {
@@ -63,8 +68,8 @@ function fillWithCopies(raw: Database): void {
       ${counter} SELECT ${copied.join(", ")} FROM typing_session, copy;
     INSERT INTO session_analysis (session_id, user_id, source_text, analysis)
       ${counter} SELECT ${own.session_id}, user_id, source_text, '{}' FROM session_analysis, copy;
-    INSERT INTO sync_state (session_id, synced_at, log_synced_at)
-      ${counter} SELECT ${own.session_id}, 1, 1 FROM copy`);
+    INSERT INTO sync_state (session_id, synced_at, log_here)
+      ${counter} SELECT ${own.session_id}, 1, 0 FROM copy`);
 }
 
 function medianTime<Item>(items: Item[], work: (item: Item) => void): number {

@@ -21,8 +21,8 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
     INSERT INTO session_analysis (session_id, user_id, source_text, analysis)
     VALUES (?, ?, ?, ?) ON CONFLICT (session_id) DO NOTHING`);
   const insertSyncState = raw.prepare(`
-    INSERT INTO sync_state (session_id, synced_at, log_synced_at, retry_count)
-    VALUES (?, ?, NULL, 0) ON CONFLICT (session_id) DO NOTHING`);
+    INSERT INTO sync_state (session_id, synced_at, log_here)
+    VALUES (?, ?, ?) ON CONFLICT (session_id) DO NOTHING`);
   const moveSession = raw.prepare(`
     UPDATE typing_session SET organization_id = @organizationId
     WHERE session_id = @sessionId AND user_id = @userId
@@ -40,7 +40,8 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
     if (insertSession.run(row).changes === 0) return false;
     insertAnalysis.run(summary.session_id, userId, sourceText, JSON.stringify(analysis));
     addToTotals(computeRollupMutations(summary, analysis, userId, organizationId));
-    insertSyncState.run(summary.session_id, syncedAt);
+    // What the service has already, it has from another machine, where the log was written.
+    insertSyncState.run(summary.session_id, syncedAt, syncedAt === null ? 1 : 0);
     return true;
   }
 

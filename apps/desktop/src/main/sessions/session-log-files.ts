@@ -1,5 +1,7 @@
-import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, writeFileSync } from "node:fs";
+import { existsSync, rmSync } from "node:fs";
+import { opendir } from "node:fs/promises";
 import { join } from "node:path";
+import { UNFINISHED_SUFFIX, writeWholeFile } from "../core/write-whole-file";
 
 const SUFFIX = ".json.gz";
 
@@ -9,36 +11,25 @@ export type SessionLogFiles = ReturnType<typeof createSessionLogFiles>;
 export function createSessionLogFiles(folder: string) {
   const pathOf = (sessionId: string) => join(folder, `${sessionId}${SUFFIX}`);
 
-  // Most runs from the service have no log here, and every sync asks for each of them.
-  let names: Set<string> | null = null;
-  const seen = () => {
-    names ??= new Set(namesIn(folder));
-    return names;
-  };
-
   return {
     pathOf,
-    has: (sessionId: string) =>
-      seen().has(`${sessionId}${SUFFIX}`) && existsSync(pathOf(sessionId)),
+    has: (sessionId: string) => existsSync(pathOf(sessionId)),
     remove: (sessionId: string) => rmSync(pathOf(sessionId), { force: true }),
+    // Half a log would be replayed and uploaded as a whole one.
+    write: (sessionId: string, bytes: Uint8Array) => writeWholeFile(pathOf(sessionId), bytes),
 
-    write(sessionId: string, bytes: Uint8Array): void {
-      mkdirSync(folder, { recursive: true });
-      // Half a log would be replayed and uploaded as a whole one, so it gets its name last. Writes
-      // are synchronous: one unfinished name is enough, and a crash leaves no more than that file.
-      const unfinished = join(folder, "unfinished");
-      writeFileSync(unfinished, bytes);
-      renameSync(unfinished, pathOf(sessionId));
-      seen().add(`${sessionId}${SUFFIX}`);
+    /**
+     * Removes the logs whose run was never filed, since the process died in between, and unfinished
+     * ones. Reads the folder bit by bit: it may hold many thousand logs.
+     */
+    async removeStrays(isFiled: (sessionId: string) => boolean): Promise<void> {
+      if (!existsSync(folder)) return;
+      for await (const { name } of await opendir(folder, { bufferSize: 256 })) {
+        const isStray = name.endsWith(SUFFIX)
+          ? !isFiled(name.slice(0, -SUFFIX.length))
+          : name.endsWith(UNFINISHED_SUFFIX);
+        if (isStray) rmSync(join(folder, name), { force: true });
+      }
     },
   };
-}
-
-/** None when the folder isn't there yet or can't be read. */
-function namesIn(folder: string): string[] {
-  try {
-    return readdirSync(folder);
-  } catch {
-    return [];
-  }
 }

@@ -40,6 +40,7 @@ export function createSessionReads(raw: Database) {
   const selectOwner = raw.prepare(
     "SELECT organization_id AS organizationId FROM typing_session WHERE session_id = ? AND user_id = ?",
   );
+  const selectFiled = raw.prepare("SELECT 1 FROM typing_session WHERE session_id = ?");
   const selectSession = raw.prepare(`
     SELECT ${SUMMARY_COLUMNS} FROM typing_session WHERE session_id = ? AND user_id = ?`);
   const selectAnalysis = raw.prepare(`
@@ -86,6 +87,9 @@ export function createSessionReads(raw: Database) {
     /** True when the user has the run, in any profile. */
     hasSession: (userId: string, sessionId: string): boolean =>
       selectOwner.get(sessionId, userId) !== undefined,
+
+    /** True when any user has the run. */
+    isFiled: (sessionId: string): boolean => selectFiled.get(sessionId) !== undefined,
 
     ownsSessionInContext(
       userId: string,

@@ -1,4 +1,4 @@
-import { existsSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
 import { typedRun } from "@quillfield/validators/testing";
@@ -90,6 +90,19 @@ describe("filing a run", () => {
     raw.pragma("max_page_count = 1000000");
     store.saveSession(USER, run);
     expect(expectConsistent(raw, logsDir)).toBe(2);
+  });
+
+  test("removes the log of a run that was never filed, and no other", async () => {
+    const { raw, logsDir, store } = setUp();
+    await store.removeStrayLogs();
+    store.saveSession(USER, typedRun());
+    const kept = readdirSync(logsDir);
+    for (const name of [`${typedRun().summary.session_id}.json.gz`, "0.json.gz.tmp"]) {
+      writeFileSync(join(logsDir, name), "left by a process that was killed");
+    }
+    await store.removeStrayLogs();
+    expect(readdirSync(logsDir)).toEqual(kept);
+    expect(expectConsistent(raw, logsDir)).toBe(1);
   });
 
   test("keeps a run whose log can't be written, and says so", () => {

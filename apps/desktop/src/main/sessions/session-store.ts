@@ -14,10 +14,12 @@ export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: s
   const logs = createSessionLogFiles(logsDir);
   const reads = createSessionReads(raw);
 
+  const outbox = createSyncOutbox(raw, logs);
+
   return {
     ...createSessionFiling(raw, logs),
     ...reads,
-    ...createSyncOutbox(raw, logs),
+    ...outbox,
 
     getLogPath(userId: string, organizationId: string | null, sessionId: string): string | null {
       const readable =
@@ -34,8 +36,15 @@ export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: s
     ): void {
       if (reads.ownsSessionInContext(userId, organizationId, sessionId)) {
         logs.write(sessionId, bytes);
+        outbox.noteLogHere(sessionId, true);
       }
     },
+
+    /** Clears up after a process that died while it filed a run. Never rejects. */
+    removeStrayLogs: () =>
+      logs
+        .removeStrays(reads.isFiled)
+        .catch((error: unknown) => console.error("[sessions] stray logs were left", error)),
 
     getMeta: meta.get,
     setMeta: meta.set,
