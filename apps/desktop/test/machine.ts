@@ -53,13 +53,14 @@ export function createMachine({
     return createBackfill({ store, signedFetch, userId, isSameUser, pageLimit: 2 }).run();
   };
   const switchProfile = (organizationId: string | null) =>
-    identity.switchProfile(() =>
-      fetch(`${url}/api/auth/organization/set-active`, {
+    identity.switchProfile(organizationId, async () => {
+      const response = await fetch(`${url}/api/auth/organization/set-active`, {
         method: "POST",
         headers: { origin: url, "content-type": "application/json", cookie: session.cookie },
         body: JSON.stringify({ organizationId }),
-      }),
-    );
+      });
+      return response.ok;
+    });
   const signOut = () => {
     session.cookie = "";
     identity.forget();

@@ -9,7 +9,11 @@ export function startAccount({ auth, identity, apiGet, signedFetch }: AppContext
     readAccount: identity.readAccount,
     signOutEverywhere: auth.signOutEverywhere,
     setActiveOrganization: (organizationId) =>
-      identity.switchProfile(() => auth.setActiveOrganization(organizationId)),
+      identity.switchProfile(organizationId, () => auth.setActiveOrganization(organizationId)),
   });
-  return { onSignedOut: identity.forget, onFocus: auth.confirmSession };
+  return {
+    onSignedIn: identity.forget,
+    onSignedOut: identity.forget,
+    onFocus: auth.confirmSession,
+  };
 }

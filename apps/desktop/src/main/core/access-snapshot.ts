@@ -1,4 +1,4 @@
-import type { MeResult } from "@quillfield/validators/account";
+import { MeResult } from "@quillfield/validators/account";
 import type { Database } from "better-sqlite3";
 import { z } from "zod";
 import { createAppMeta } from "./app-meta";
@@ -9,6 +9,7 @@ const KEY = "access_snapshot";
 const AccessRecord = z.object({
   userId: z.string(),
   activeOrganizationId: z.string().nullable().catch(null),
+  organizations: MeResult.shape.organizations.catch([]),
   at: z.number().catch(0),
 });
 
@@ -18,18 +19,20 @@ export type AccessSnapshot = ReturnType<typeof createAccessSnapshot>;
 /** Who was signed in, and in which profile, when the service last answered. */
 export function createAccessSnapshot(raw: Database) {
   const meta = createAppMeta(raw);
+  const read = (): AccessRecord | null =>
+    AccessRecord.safeParse(parseJson(meta.get(KEY) ?? "")).data ?? null;
+  const write = (record: Omit<AccessRecord, "at">) =>
+    meta.set(KEY, JSON.stringify({ ...record, at: Date.now() }));
 
   return {
-    remember(me: MeResult): void {
-      const record: AccessRecord = {
-        userId: me.user.id,
-        activeOrganizationId: me.activeOrganizationId,
-        at: Date.now(),
-      };
-      meta.set(KEY, JSON.stringify(record));
+    remember: ({ user, activeOrganizationId, organizations }: MeResult) =>
+      write({ userId: user.id, activeOrganizationId, organizations }),
+    /** The same user has switched the profile. */
+    rememberProfile(activeOrganizationId: string | null): void {
+      const record = read();
+      if (record) write({ ...record, activeOrganizationId });
     },
     clear: () => meta.remove(KEY),
-    read: (): AccessRecord | null =>
-      AccessRecord.safeParse(parseJson(meta.get(KEY) ?? "")).data ?? null,
+    read,
   };
 }

@@ -43,7 +43,23 @@ describe("createIdentity", () => {
     expect(await identity.resolveIdentity()).toBeNull();
   });
 
-  test("doesn't keep a finished run waiting for a slow service", async () => {
+  test("remembers the profile that was switched to, whatever was asked for before", async () => {
+    apiGet.mockResolvedValueOnce(account(null));
+    await identity.getActiveContext();
+    const late = Promise.withResolvers<unknown>();
+    apiGet.mockReturnValueOnce(late.promise).mockResolvedValueOnce(account("org"));
+    const reading = identity.getActiveContext();
+    await identity.switchProfile("org", async () => true);
+    expect(identity.lastKnownContext()).toMatchObject({ organizationId: "org" });
+    late.resolve(account(null));
+    expect(await reading).toMatchObject({ organizationId: "org" });
+    expect(identity.lastKnownContext()).toMatchObject({ organizationId: "org" });
+
+    await identity.switchProfile(null, async () => false);
+    expect(identity.lastKnownContext()).toMatchObject({ organizationId: "org" });
+  });
+
+  test("doesn't keep a reader waiting for a slow service", async () => {
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     const answer = Promise.withResolvers<unknown>();
@@ -73,7 +89,7 @@ describe("createAccessSnapshot", () => {
     ['{"activeOrganizationId":null}', null],
     [
       '{"userId":"ada","activeOrganizationId":7}',
-      { userId: "ada", activeOrganizationId: null, at: 0 },
+      { userId: "ada", activeOrganizationId: null, organizations: [], at: 0 },
     ],
   ])("reads %s", (value, expected) => {
     const database = new Database(":memory:");

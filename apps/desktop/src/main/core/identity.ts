@@ -3,7 +3,7 @@ import { MeResult } from "@quillfield/validators/account";
 import type { AccessSnapshot } from "./access-snapshot";
 import type { ApiClient } from "./api-client";
 
-/** Beyond it, a finished run would be lost too easily by closing the app. */
+/** Beyond it, a list of what lies here would keep its reader waiting for nothing. */
 const PATIENCE_MS = 2_000;
 
 /** The signed-in user in the active profile; a null organisation is the personal one. */
@@ -14,6 +14,8 @@ export interface ActiveContext {
   /** Set when the service couldn't confirm it: it may have another user or profile active by now. */
   isLastKnown?: true;
 }
+
+type Profiles = Pick<MeResult, "activeOrganizationId" | "organizations">;
 
 export type Identity = ReturnType<typeof createIdentity>;
 
@@ -26,26 +28,38 @@ export function createIdentity(deps: {
   let profileSwitches = 0;
   let turn: Promise<unknown> = Promise.resolve();
 
-  const rememberAccess = (me: MeResult) => {
+  const rememberAccess = (remember: (snapshot: AccessSnapshot) => void) => {
     try {
-      accessSnapshot().remember(me);
+      remember(accessSnapshot());
     } catch (error) {
       console.error("[ipc] could not persist the access snapshot", error);
     }
   };
 
+  /** For long work in the name of one user: tells whether it may go on. */
+  function watch() {
+    const before = { signOuts, profileSwitches };
+    const isSameUser = () => signOuts === before.signOuts;
+    return {
+      isSameUser,
+      isSameProfile: () => isSameUser() && profileSwitches === before.profileSwitches,
+    };
+  }
+
   /** The account, asked anew from the service; `purpose` names the reader in the log. */
   async function readAccount(purpose: string): Promise<MeResult | null> {
-    const signOutsBefore = signOuts;
+    const { isSameUser, isSameProfile } = watch();
     const body = await apiGet("/api/me");
     // An answer on its way during a sign-out belongs to the user who has left.
-    if (body === null || signOuts !== signOutsBefore) return null;
+    if (body === null || !isSameUser()) return null;
+    // One on its way during a profile switch may name the profile that was left.
+    if (!isSameProfile()) return readAccount(purpose);
     const me = MeResult.safeParse(body);
     if (!me.success) {
       console.error(`[ipc] wire shape mismatch ${purpose}`, me.error);
       return null;
     }
-    rememberAccess(me.data);
+    rememberAccess((snapshot) => snapshot.remember(me.data));
     return me.data;
   }
 
@@ -82,25 +96,28 @@ export function createIdentity(deps: {
       const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
       return (await Promise.race([asked, late])) ?? lastKnownContext() ?? asked;
     },
-    /** For long work in the name of one user: tells whether it may go on. */
-    watch() {
-      const before = { signOuts, profileSwitches };
-      const isSameUser = () => signOuts === before.signOuts;
-      return {
-        isSameUser,
-        isSameProfile: () => isSameUser() && profileSwitches === before.profileSwitches,
-      };
-    },
+    watch,
     /** Every profile switch runs inside: the service may turn at any moment of it. */
-    async switchProfile<Answer>(change: () => Promise<Answer>): Promise<Answer> {
+    async switchProfile(
+      organizationId: string | null,
+      change: () => Promise<boolean>,
+    ): Promise<boolean> {
+      const { isSameUser } = watch();
       profileSwitches++;
       try {
-        return await withFixedProfile(change);
+        const isSwitched = await withFixedProfile(change);
+        if (isSwitched && isSameUser()) {
+          rememberAccess((snapshot) => snapshot.rememberProfile(organizationId));
+        }
+        return isSwitched;
       } finally {
         profileSwitches++;
       }
     },
-    /** To be called at sign-out: nothing learnt before may outlive the session. */
+    lastKnownContext,
+    /** The profiles of whoever used the app when the service last answered. */
+    lastKnownProfiles: (): Profiles | null => accessSnapshot().read(),
+    /** To be called when somebody signs in or out: nothing learnt before may outlive the session. */
     forget(): void {
       signOuts++;
       accessSnapshot().clear();

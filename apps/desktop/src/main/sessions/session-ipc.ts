@@ -7,29 +7,48 @@ import {
 } from "@quillfield/validators/sessions";
 import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
-import type { ActiveContext } from "../core/identity";
+import type { Identity } from "../core/identity";
+import { readBytes } from "../core/read-bytes";
 import type { SignedFetch } from "../core/signed-fetch";
 import { isWholeGzip } from "./gzip";
 import type { SessionStore } from "./session-store";
 
 const PAGE_SIZE = 50;
+/** The service takes no larger log either. */
+const MAX_LOG_BYTES = 8 * 1024 * 1024;
 
 export function registerSessionIpc({
   store,
-  resolveIdentity,
+  identity,
   signedFetch,
   onSaved,
 }: {
   store: SessionStore;
-  /** The active context or, while the service can't be asked, the last known one. */
-  resolveIdentity: () => Promise<ActiveContext | null>;
+  identity: Pick<Identity, "getActiveContext" | "lastKnownContext" | "resolveIdentity" | "watch">;
   signedFetch: SignedFetch;
   onSaved: () => void;
 }): void {
+  const { getActiveContext, lastKnownContext, resolveIdentity, watch } = identity;
+
+  /** Moves a run to the profile that the service has active, should that not be the known one. */
+  async function correctProfile(userId: string, sessionId: string): Promise<void> {
+    const { isSameProfile } = watch();
+    const actual = await getActiveContext();
+    if (actual?.userId !== userId || !isSameProfile()) return;
+    store.refileSessionContext(userId, sessionId, actual.organizationId);
+  }
+
   handle(IPC.sessionSave, { input: SessionSaveInput, empty: false }, async (input) => {
-    const context = await resolveIdentity();
+    // At once: the window may close before the service has answered who is using the app.
+    const known = lastKnownContext();
+    const context = known ?? (await getActiveContext());
     if (!context) return false;
     store.saveSession(context.userId, input, context.organizationId);
+    if (known) {
+      correctProfile(known.userId, input.summary.session_id).catch((error: unknown) =>
+        console.error("[ipc] could not confirm the profile of a run", error),
+      );
+    }
     try {
       onSaved();
     } catch (error) {
@@ -66,8 +85,8 @@ export function registerSessionIpc({
 
       const response = await signedFetch(apiPath`/api/sessions/${sessionId}/log`);
       if (!response.ok) return null;
-      const remote = new Uint8Array(await response.arrayBuffer());
-      if (!(await isWholeGzip(remote))) throw new Error("the service's copy is damaged");
+      const remote = await readBytes(response, MAX_LOG_BYTES);
+      if (!remote || !(await isWholeGzip(remote))) throw new Error("the service's copy is damaged");
       store.cacheRemoteLog(userId, organizationId, sessionId, remote);
       return remote;
     } catch (error) {

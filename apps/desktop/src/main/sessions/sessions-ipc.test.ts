@@ -22,24 +22,27 @@ import { createSyncSessionNow } from "./sync/sync-session-now";
 const personal: ActiveContext = { userId: "user", organizationId: null, contextId: "personal" };
 const school: ActiveContext = { userId: "user", organizationId: "org", contextId: "org" };
 
+const MEGABYTE = 1024 * 1024;
+
 async function setUp() {
   const service = await startService();
   const { raw } = openDatabase(":memory:");
   const store = createSessionStore({ raw, logsDir: join(temporaryFolder(), "logs") });
   const state = {
-    active: personal as ActiveContext | null,
+    active: personal as ActiveContext | null | Promise<ActiveContext>,
     lastKnown: null as ActiveContext | null,
   };
   const getActiveContext = async () => state.active;
-  const resolveIdentity = async () => state.active ?? state.lastKnown;
+  const resolveIdentity = async () => (await state.active) ?? state.lastKnown;
   const onSaved = vi.fn();
   const signedFetch = service.signedFetch;
-  registerSessionIpc({
-    store,
+  const identity = {
+    getActiveContext,
     resolveIdentity,
-    signedFetch,
-    onSaved,
-  });
+    lastKnownContext: () => state.lastKnown,
+    watch: () => ({ isSameUser: () => true, isSameProfile: () => true }),
+  };
+  registerSessionIpc({ store, identity, signedFetch, onSaved });
   registerReplayIpc({ store, resolveIdentity });
   registerStatsIpc({ store, resolveIdentity });
   const syncSessionNow = createSyncSessionNow({
@@ -73,6 +76,20 @@ describe("the session calls", () => {
     const id = await save();
     expect(store.ownsSessionInContext("user", "org", id)).toBe(true);
     expect(onSaved).toHaveBeenCalledTimes(1);
+  });
+
+  test("file a run before the service has said whose it is, and correct its profile later", async () => {
+    const { state, store } = await setUp();
+    state.lastKnown = school;
+    const answer = Promise.withResolvers<ActiveContext>();
+    state.active = answer.promise;
+    const run = typedRun();
+    expect(await callMain(IPC.sessionSave, run)).toBe(true);
+    const isFiledIn = (organizationId: string | null) =>
+      store.ownsSessionInContext("user", organizationId, run.summary.session_id);
+    expect(isFiledIn("org")).toBe(true);
+    answer.resolve(personal);
+    await vi.waitFor(() => expect(isFiledIn(null)).toBe(true));
   });
 
   test.each([IPC.sessionGet, IPC.sessionGetLog])(
@@ -116,21 +133,26 @@ describe("the session calls", () => {
     expect(await callMain(IPC.statsKeys)).toBeNull();
   });
 
-  test("replace a damaged log by the service's copy, fetched once", async () => {
+  test("replace a damaged log by the service's copy, if that is sound, fetched once", async () => {
     const { answers, routes, store, save } = await setUp();
     const sessionId = await save();
     const read = () => callMain(IPC.sessionGetLog, { sessionId }) as Promise<Uint8Array | null>;
     expect(JSON.parse(gunzipSync((await read()) ?? "").toString())).not.toHaveLength(0);
 
     const half = gzipSync("[]".repeat(99)).subarray(0, 15);
+    const bomb = gzipSync(new Uint8Array(130 * MEGABYTE), { level: 1 });
     store.cacheRemoteLog("user", null, sessionId, half);
     expect(await read()).toBeNull();
     answers[`GET /api/sessions/${sessionId}/log`] = { bytes: half };
     expect(await read()).toBeNull();
+    answers[`GET /api/sessions/${sessionId}/log`] = { bytes: bomb };
+    expect(await read()).toBeNull();
+    answers[`GET /api/sessions/${sessionId}/log`] = { bytes: new Uint8Array(9 * MEGABYTE) };
+    expect(await read()).toBeNull();
     answers[`GET /api/sessions/${sessionId}/log`] = { bytes: gzipSync("[]") };
     expect(gunzipSync((await read()) ?? "").toString()).toBe("[]");
     await read();
-    expect(routes()).toHaveLength(3);
+    expect(routes()).toHaveLength(5);
   });
 });
 

@@ -6,8 +6,9 @@ import { registerStatsIpc } from "./stats-ipc";
 
 /** Mounts all calls about typed runs. */
 export function startSessions(context: AppContext): void {
-  const { sessionStore: store, resolveIdentity, signedFetch, sync } = context;
-  registerSessionIpc({ store, resolveIdentity, signedFetch, onSaved: sync.kick });
+  const { sessionStore: store, resolveIdentity, identity, signedFetch, sync } = context;
+  void store.removeStrayLogs();
+  registerSessionIpc({ store, identity, signedFetch, onSaved: sync.kick });
   registerReplayIpc({ store, resolveIdentity });
   registerStatsIpc({ store, resolveIdentity });
   registerSessionReviewIpc(context);
