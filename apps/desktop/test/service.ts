@@ -5,7 +5,7 @@ import { onTestFinished } from "vitest";
 import { createSignedFetch } from "../src/main/core/signed-fetch";
 
 export type Answer = { status?: number; json?: unknown; bytes?: Uint8Array } | Handler;
-type Handler = (request: IncomingMessage, response: ServerResponse) => void;
+export type Handler = (request: IncomingMessage, response: ServerResponse) => void;
 
 /** A service on a free loopback port that answers by "METHOD /path"; gone after the test. */
 export async function startService(answers: Record<string, Answer> = {}) {

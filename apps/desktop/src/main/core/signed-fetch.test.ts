@@ -1,6 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { describe, expect, test } from "vitest";
-import { startService } from "../../../test/service";
+import { type Handler, startService } from "../../../test/service";
 import { createSignedFetch, socketUrl } from "./signed-fetch";
 
 describe("createSignedFetch", () => {
@@ -40,6 +40,21 @@ describe("createSignedFetch", () => {
     });
     expect((await signedFetch("/api/x")).status).toBe(302);
     expect(elsewhere.requests).toEqual([]);
+  });
+
+  test("reads once more when the connection was closed, and writes nothing twice", async () => {
+    let closed = 0;
+    const closeFirst: Handler = (request, response) => {
+      if (closed++ % 2 === 0) request.socket.destroy();
+      else response.end("{}");
+    };
+    const { signedFetch, routes } = await startService({
+      "GET /api/x": closeFirst,
+      "POST /api/x": closeFirst,
+    });
+    expect((await signedFetch("/api/x")).ok).toBe(true);
+    await expect(signedFetch("/api/x", { method: "POST", body: "{}" })).rejects.toThrow();
+    expect(routes()).toEqual(["GET /api/x", "GET /api/x", "POST /api/x"]);
   });
 
   describe("with 100 ms of patience", () => {

@@ -36,17 +36,30 @@ export function createSignedFetch(
         typeof body === "string" ? "application/json" : "application/gzip",
       );
     }
-    return patientResponse(silenceLimitMs, (signal) =>
-      fetch(new URL(path, identity.apiBaseUrl), {
-        method,
-        headers,
-        body: body as BodyInit | undefined,
-        signal,
-        // Following one would take the access headers to whatever host it names.
-        redirect: "manual",
-      }),
-    );
+    const send = () =>
+      patientResponse(silenceLimitMs, (signal) =>
+        fetch(new URL(path, identity.apiBaseUrl), {
+          method,
+          headers,
+          body: body as BodyInit | undefined,
+          signal,
+          // Following one would take the access headers to whatever host it names.
+          redirect: "manual",
+        }),
+      );
+    try {
+      return await send();
+    } catch (error) {
+      if (method !== "GET" || !isClosedConnection(error)) throw error;
+      return send();
+    }
   };
+}
+
+/** The first request after the machine slept may go out on a connection that the service closed. */
+function isClosedConnection(error: unknown): boolean {
+  const cause = error instanceof Error && (error.cause as { code?: unknown } | undefined);
+  return cause ? ["UND_ERR_SOCKET", "ECONNRESET", "EPIPE"].includes(String(cause.code)) : false;
 }
 
 /** The headers of a socket's upgrade request, to be read anew at every attempt. */
