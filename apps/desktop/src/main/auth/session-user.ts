@@ -26,6 +26,7 @@ export function createSessionUser(deps: {
   let user: SessionUser | null | undefined;
   // Grows when somebody signs in or out: an answer asked for before is about another session.
   let sessions = 0;
+  let confirming: Promise<void> | null = null;
 
   const known = () => {
     if (user === undefined) user = readUser(storage);
@@ -37,7 +38,7 @@ export function createSessionUser(deps: {
     writeUser(storage, next);
   }
 
-  async function confirm(): Promise<void> {
+  async function askWhetherItStands(): Promise<void> {
     if (!hasSession()) return;
     const asked = sessions;
     const answer = await askService();
@@ -46,6 +47,14 @@ export function createSessionUser(deps: {
     if (isDeepStrictEqual(answer, known())) return;
     keep(answer);
     deps.onUpdated(answer);
+  }
+
+  /** A session that is over has many requests refused at once: one question answers them all. */
+  function confirm(): Promise<void> {
+    confirming ??= askWhetherItStands().finally(() => {
+      confirming = null;
+    });
+    return confirming;
   }
 
   return {

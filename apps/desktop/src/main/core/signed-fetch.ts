@@ -15,6 +15,8 @@ interface ServiceIdentity {
   accessHeaders: Record<string, string>;
   /** The session cookie of this moment; empty when signed out. */
   getCookie(): string;
+  /** The service takes no request with this cookie: its session may be over. */
+  onRefused?(): void;
 }
 
 const SILENCE_LIMIT_MS = 10_000;
@@ -36,8 +38,8 @@ export function createSignedFetch(
         typeof body === "string" ? "application/json" : "application/gzip",
       );
     }
-    const send = () =>
-      patientResponse(silenceLimitMs, (signal) =>
+    const send = async () => {
+      const response = await patientResponse(silenceLimitMs, (signal) =>
         fetch(new URL(path, identity.apiBaseUrl), {
           method,
           headers,
@@ -47,6 +49,9 @@ export function createSignedFetch(
           redirect: "manual",
         }),
       );
+      if (response.status === 401) identity.onRefused?.();
+      return response;
+    };
     try {
       return await send();
     } catch (error) {
