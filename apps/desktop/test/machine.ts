@@ -1,8 +1,10 @@
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
 import { typedRun } from "@quillfield/validators/testing";
+import { createAccountPreferences } from "../src/main/app/account-preferences";
 import { createAccessSnapshot } from "../src/main/core/access-snapshot";
 import { createApiClient } from "../src/main/core/api-client";
+import { createAppMeta } from "../src/main/core/app-meta";
 import { createIdentity } from "../src/main/core/identity";
 import { createSignedFetch, type SignedFetch } from "../src/main/core/signed-fetch";
 import { createSessionStore } from "../src/main/sessions/session-store";
@@ -40,17 +42,31 @@ export function createMachine({
   const { apiGet } = createApiClient(signedFetch);
   const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
   const { watch: watchIdentity, withFixedProfile } = identity;
+  const preferences = createAccountPreferences({
+    signedFetch,
+    apiGet,
+    meta: createAppMeta(raw),
+    onChanged() {},
+  });
   const worker = createSyncWorker({
     store,
     signedFetch,
     watchIdentity,
     withFixedProfile,
+    readPreferences: preferences.read,
     batchSize: 4,
   });
   const backfill = async () => {
     const userId = (await identity.getCurrentUserId()) ?? "";
     const { isSameUser } = identity.watch();
-    return createBackfill({ store, signedFetch, userId, isSameUser, pageLimit: 2 }).run();
+    return createBackfill({
+      store,
+      signedFetch,
+      userId,
+      isSameUser,
+      onArrived() {},
+      pageLimit: 2,
+    }).run();
   };
   const switchProfile = (organizationId: string | null) =>
     identity.switchProfile(organizationId, async () => {

@@ -55,12 +55,12 @@ test("whoever signs in gets their own preferences, never those of the user befor
   expect(preferencesSet).not.toHaveBeenCalled();
 });
 
-test("a pushed theme is taken and echoed once; a record with a bad value is ignored whole", async () => {
+test("a pushed theme is taken and not sent back; a record with a bad value is ignored whole", async () => {
   start();
-  await act(async () => push({ theme: "forest" }));
-  await act(async () => push({ theme: "forest" }));
+  await act(async () => push({ theme: "forest", mode: "dark" }));
   expect(document.documentElement.dataset.theme).toBe("forest");
-  expect(preferencesSet.mock.calls).toEqual([[{ theme: "forest" }]]);
+  expect(localStorage.getItem("qf.ui.theme")).toBe("forest");
+  expect(preferencesSet).not.toHaveBeenCalled();
 
   const { caretStyle } = usePreferences.getState();
   await act(async () => push({ theme: "neon", caretStyle: "underline" }));

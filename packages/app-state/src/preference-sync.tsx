@@ -17,10 +17,7 @@ export function PreferenceSync() {
     const parsed = PartialPreferences.safeParse(raw);
     if (!parsed.success) return;
     const { theme, mode, ...others } = parsed.data;
-    const current = latestTheme.current;
-    // An equal value must not reach the setter, which sends what it gets to the account.
-    if (theme !== undefined && theme !== current.theme) current.setTheme(theme);
-    if (mode !== undefined && mode !== current.mode) current.setMode(mode);
+    latestTheme.current.adopt({ theme, mode });
     usePreferences.getState().applyServer(others);
   }, []);
 

@@ -6,7 +6,15 @@ const KEY_TO_PREF: Partial<Record<string, "theme" | "mode">> = {
   [MODE_STORAGE_KEY]: "mode",
 };
 
-/** Keeps the theme and the colour mode on this machine and in the account. */
+function keep(key: string, value: string): void {
+  try {
+    localStorage.setItem(key, value);
+  } catch {
+    // It then holds until the window closes.
+  }
+}
+
+/** Keeps the theme and the colour mode on this machine and, when chosen here, in the account. */
 export const rendererPreferenceStorage = {
   get(key) {
     try {
@@ -15,12 +23,9 @@ export const rendererPreferenceStorage = {
       return null;
     }
   },
+  keep,
   set(key, value) {
-    try {
-      localStorage.setItem(key, value);
-    } catch {
-      // It then holds until the window closes.
-    }
+    keep(key, value);
     const preference = KEY_TO_PREF[key];
     if (preference) sendPreferences({ [preference]: value });
   },

@@ -42,7 +42,7 @@ export const usePreferences = create<PreferencesState>()((setState, get) => ({
   },
 }));
 
-/** The local value stays in force when this fails; the account's next one replaces it. */
+/** The main process keeps what it can't send at once. */
 export function sendPreferences(
   patch: Parameters<ReturnType<typeof getApi>["app"]["preferencesSet"]>[0],
 ): void {

@@ -34,6 +34,7 @@ export function createSampleApi(runs: readonly SampleRun[]): Pick<Api, "replay" 
     },
     session: {
       aiReview: async () => ({ ok: true, status: "none", review: null, generatedAt: null }),
+      onArrived: () => () => {},
       get: async (sessionId) => find(sessionId)?.stored ?? null,
       async getLog(sessionId) {
         const run = find(sessionId);

@@ -1,10 +1,14 @@
 import { join } from "node:path";
+import { IPC } from "@quillfield/validators/ipc";
 import { app } from "electron";
 import { CONFIG } from "../shared/environment";
+import { createAccountPreferences } from "./app/account-preferences";
 import type { Auth } from "./auth/auth";
 import { createAccessSnapshot } from "./core/access-snapshot";
 import { createApiClient } from "./core/api-client";
+import { createAppMeta } from "./core/app-meta";
 import { createIdentity } from "./core/identity";
+import { broadcast } from "./core/push";
 import { createSignedFetch, createSignedWsHeaders, socketUrl } from "./core/signed-fetch";
 import { createLocalDatabase } from "./database/local-database";
 import type { DeepLinks } from "./deep-links/setup-deep-link";
@@ -26,7 +30,12 @@ export function createAppContext(deps: {
   const userData = app.getPath("userData");
   const { lazyStore } = createLocalDatabase(() => userData);
 
-  const service = { ...CONFIG, accessHeaders, getCookie: auth.getCookie };
+  const service = {
+    ...CONFIG,
+    accessHeaders,
+    getCookie: auth.getCookie,
+    onRefused: auth.confirmSession,
+  };
   const signedFetch = createSignedFetch(service);
   const { apiGet, apiGetBytes } = createApiClient(signedFetch);
   const identity = createIdentity({
@@ -39,6 +48,12 @@ export function createAppContext(deps: {
   const sessionStore = lazyStore(({ raw, folder }) =>
     createSessionStore({ raw, logsDir: join(folder, "logs") }),
   )();
+  const preferences = createAccountPreferences({
+    signedFetch,
+    apiGet,
+    meta: lazyStore(({ raw }) => createAppMeta(raw))(),
+    onChanged: (patch) => broadcast(IPC.appOnPreferencesUpdated, patch),
+  });
   const runs = { store: sessionStore, signedFetch };
 
   return {
@@ -62,17 +77,27 @@ export function createAppContext(deps: {
     /** The same, or the last known ones while the service can't be asked: for what lies here. */
     resolveIdentity,
     identity,
+    /** The account's preferences, with those chosen here that the service doesn't have yet. */
+    preferences,
 
     sessionStore,
     /** Pushes one run at once, for what the service is to do with it next. */
     syncSessionNow: createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile }),
     /** `kick` it after local work was filed; a feature's own part is its `onSyncTick`. */
     sync: createSyncScheduler({
-      worker: createSyncWorker({ ...runs, watchIdentity: identity.watch, withFixedProfile }),
+      worker: createSyncWorker({
+        ...runs,
+        watchIdentity: identity.watch,
+        withFixedProfile,
+        readPreferences: preferences.read,
+      }),
       backfill: async () => {
         const { isSameUser } = identity.watch();
         const userId = await getCurrentUserId();
-        if (userId !== null) await createBackfill({ ...runs, userId, isSameUser }).run();
+        if (userId !== null) {
+          const onArrived = () => broadcast(IPC.sessionOnArrived);
+          await createBackfill({ ...runs, userId, isSameUser, onArrived }).run();
+        }
       },
     }),
   };

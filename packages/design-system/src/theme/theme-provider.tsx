@@ -17,6 +17,8 @@ export const MODE_STORAGE_KEY = "qf.ui.mode";
 export interface ThemeStorage {
   get: (key: string) => string | null | Promise<string | null>;
   set: (key: string, value: string) => unknown;
+  /** As `set`, for what was chosen elsewhere; `set` takes that too where this is left out. */
+  keep?: (key: string, value: string) => unknown;
 }
 
 interface ThemeContextValue {
@@ -26,6 +28,8 @@ interface ThemeContextValue {
   setTheme: (theme: ThemeId) => void;
   setMode: (mode: ColorMode) => void;
   toggleMode: () => void;
+  /** Dresses the page in what was chosen elsewhere. */
+  adopt: (chosen: { theme?: ThemeId | undefined; mode?: ColorMode | undefined }) => void;
 }
 
 const ThemeContext = createContext<ThemeContextValue | null>(null);
@@ -97,6 +101,17 @@ export function ThemeProvider({
       },
       setMode,
       toggleMode: () => setMode(resolvedMode === "dark" ? "light" : "dark"),
+      adopt(chosen) {
+        const keep = storage.keep ?? storage.set;
+        if (chosen.theme) {
+          setThemeState(chosen.theme);
+          keep(THEME_STORAGE_KEY, chosen.theme);
+        }
+        if (chosen.mode) {
+          setModeState(chosen.mode);
+          keep(MODE_STORAGE_KEY, chosen.mode);
+        }
+      },
     };
   }, [theme, mode, resolvedMode, storage]);
 

@@ -21,9 +21,9 @@ const item = (sessionId: string): ReplayListItem => ({
   syncStatus: "local",
 });
 
-function renderLibrary(list: ReplaySource["list"]) {
+function renderLibrary(list: ReplaySource["list"], onArrived?: ReplaySource["onArrived"]) {
   const onOpenReplay = vi.fn();
-  const source = { list } as ReplaySource;
+  const source = { list, onArrived } as ReplaySource;
   const element = (reloadKey: string) => (
     <ReplayLibrary source={source} reloadKey={reloadKey} onOpenReplay={onOpenReplay} />
   );
@@ -43,6 +43,30 @@ test("adds pages without repeating runs that moved, and opens one", async () => 
   expect(screen.queryByText("Load more")).toBeNull();
   fireEvent.click(screen.getByText("text c"));
   expect(onOpenReplay).toHaveBeenCalledExactlyOnceWith("c");
+});
+
+test("takes in runs that come from elsewhere, and keeps the pages that are shown", async () => {
+  let stored = ["b", "c", "d"].map(item);
+  let arrive = () => {};
+  renderLibrary(
+    async ({ cursor = "0" }) => {
+      const end = Number(cursor) + 2;
+      return {
+        items: stored.slice(end - 2, end),
+        nextCursor: stored.length > end ? `${end}` : null,
+      };
+    },
+    (listener) => {
+      arrive = listener;
+      return () => {};
+    },
+  );
+  fireEvent.click(await screen.findByText("Load more"));
+  await screen.findByText("text d");
+  stored = [item("a"), ...stored];
+  arrive();
+  await screen.findByText("text a");
+  expect(screen.getByText("text d")).toBeTruthy();
 });
 
 test("drops the answer to an earlier query", async () => {

@@ -1,5 +1,5 @@
 import type { ReplayListItem, ReplayQuery } from "@quillfield/validators/sessions";
-import { useCallback, useEffect, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import type { ReplaySource } from "../source/replay-source";
 
 interface ReplayPages {
@@ -24,14 +24,26 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
     isLoadingMore: false,
   });
 
+  const shownCount = useRef(0);
+  shownCount.current = pages.items.length;
+
+  /** Reads the page at the cursor or, without one, all that is shown anew. */
   const read = useCallback(
     async (cursor: string | null) => {
       try {
-        const page = await source.list(cursor === null ? query : { ...query, cursor });
+        let found: readonly ReplayListItem[] = [];
+        let nextCursor = cursor;
+        do {
+          const page = await source.list(
+            nextCursor === null ? query : { ...query, cursor: nextCursor },
+          );
+          found = appendNew(found, page.items);
+          nextCursor = page.nextCursor;
+        } while (cursor === null && nextCursor !== null && found.length < shownCount.current);
         setPages(({ items }) => ({
           status: "ready",
-          items: cursor === null ? page.items : appendNew(items, page.items),
-          nextCursor: page.nextCursor,
+          items: cursor === null ? found : appendNew(items, found),
+          nextCursor,
           isLoadingMore: false,
         }));
       } catch (error) {
@@ -44,7 +56,8 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
 
   useEffect(() => {
     void read(null);
-  }, [read]);
+    return source.onArrived?.(() => void read(null));
+  }, [source, read]);
 
   return {
     ...pages,

@@ -21,6 +21,7 @@ export function createDesktopReplaySource(): ReplaySource {
       if (!bytes) throw new Error("log unavailable");
       return KeystrokeLogSchema.parse(await gunzipJson(bytes));
     },
+    onArrived: (listener) => getApi().session.onArrived(listener),
     aiReview: createDesktopSessionReviewPort(),
   };
 }

@@ -27,5 +27,7 @@ export interface ReplaySource {
   list(query: ReplayQuery): Promise<ReplayListResult>;
   getSession(sessionId: string): Promise<ReplaySessionDetail>;
   getLog(sessionId: string): Promise<KeystrokeLog>;
+  /** Hears of runs that come from elsewhere; answers a function that stops it. */
+  onArrived?(listener: () => void): () => void;
   aiReview?: SessionReviewPort;
 }

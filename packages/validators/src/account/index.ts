@@ -19,6 +19,9 @@ export const MeResult = z.object({
 });
 export type MeResult = z.infer<typeof MeResult>;
 
+/** The profiles that the user had when the service last answered. */
+export type LastKnownProfiles = Pick<MeResult, "activeOrganizationId" | "organizations">;
+
 export const SetActiveOrganizationInput = z.object({
   organizationId: boundedText(1, 128).nullable(),
 });

@@ -9,7 +9,7 @@ import type {
   AcademyRecordResumeInput,
   AcademyRecordTheoryInput,
 } from "../academy";
-import type { MeResult, SetActiveOrganizationInput } from "../account";
+import type { LastKnownProfiles, MeResult, SetActiveOrganizationInput } from "../account";
 import type { AdSnapshot } from "../ads";
 import type {
   AnalyticsConsentState,
@@ -144,6 +144,8 @@ export const contract = {
   },
   app: {
     me: request<MeResult | null>("app:me"),
+    /** For the time that the service is away; null when there are none. */
+    lastKnownProfiles: request<LastKnownProfiles | null>("app:last-known-profiles"),
     preferences: request<PreferencesResult | null>("app:preferences"),
     preferencesSet: call<PreferencesPatch, boolean>("app:preferences-set"),
     signOut: request<boolean>("app:sign-out"),
@@ -188,6 +190,8 @@ export const contract = {
     ),
     aiReview: call<SessionAiReviewInput, SessionAiReviewResult>("session:ai-review"),
     requestAiReview: call<SessionAiReviewInput, SessionAiReviewResult>("session:request-ai-review"),
+    /** Runs have come from the service. */
+    onArrived: signal("app:sessions-arrived"),
   },
   replay: {
     list: call<ReplayListInput, ReplayListResult | null>("replay:list"),

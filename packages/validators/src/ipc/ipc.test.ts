@@ -16,11 +16,11 @@ function setUp(debugTools = true) {
 }
 
 describe("the contract", () => {
-  test("names 114 calls and 13 pushes, each on a channel of its own", () => {
+  test("names 115 calls and 14 pushes, each on a channel of its own", () => {
     const entries = Object.values(contract).flatMap((group) => Object.values(group));
-    expect(entries.filter(({ kind }) => kind === "call")).toHaveLength(114);
-    expect(entries.filter(({ kind }) => kind !== "call")).toHaveLength(13);
-    expect(new Set(Object.values(IPC)).size).toBe(127);
+    expect(entries.filter(({ kind }) => kind === "call")).toHaveLength(115);
+    expect(entries.filter(({ kind }) => kind !== "call")).toHaveLength(14);
+    expect(new Set(Object.values(IPC)).size).toBe(129);
     expect(IPC.appOnAccountUpdated).toBe(contract.app.onAccountUpdated.channel);
   });
 });

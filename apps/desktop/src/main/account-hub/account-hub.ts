@@ -6,12 +6,12 @@ const MAX_RETRY_MS = 300_000;
 
 /** Keeps one socket open on which the service tells what changed elsewhere. */
 export function createAccountHub(
-  deps: Pick<SocketOptions, "url" | "getHeaders"> & {
+  deps: Pick<SocketOptions, "url" | "getHeaders" | "onClose"> & {
     onNews(news: AccountNews): void;
     firstRetryMs?: number;
   },
 ) {
-  const { url, getHeaders, onNews, firstRetryMs = FIRST_RETRY_MS } = deps;
+  const { url, getHeaders, onNews, onClose, firstRetryMs = FIRST_RETRY_MS } = deps;
   let mayHaveMissedNews = false;
 
   const socket = createReconnectingSocket({
@@ -28,6 +28,7 @@ export function createAccountHub(
     },
     onClose() {
       mayHaveMissedNews = true;
+      onClose?.();
     },
   });
 

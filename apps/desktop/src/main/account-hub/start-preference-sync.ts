@@ -6,23 +6,30 @@ import { createAccountHub } from "./account-hub";
 import type { AccountNews } from "./route-hub-message";
 
 /** Passes on to the pages what the account hub reports. */
-export function startPreferenceSync({ socketUrl, signedWsHeaders }: AppContext): FeatureHooks {
+export function startPreferenceSync({
+  auth,
+  preferences,
+  socketUrl,
+  signedWsHeaders,
+}: AppContext): FeatureHooks {
+  function takeNews(news: AccountNews) {
+    switch (news.kind) {
+      case "preferences":
+        return preferences.receive(news.preferences);
+      case "account":
+        return broadcast(IPC.appOnAccountUpdated);
+      case "roadmap":
+        return broadcast(IPC.appOnRoadmapUpdated);
+    }
+  }
+
   const hub = createAccountHub({
     url: socketUrl("/api/me/preferences/ws"),
     getHeaders: signedWsHeaders,
-    onNews: pushNews,
+    onNews: takeNews,
+    // The service closes it when the session is ended elsewhere.
+    onClose: auth.confirmSession,
   });
   hub.start();
   return { onSignedIn: hub.rebind, onSignedOut: hub.rebind };
-}
-
-function pushNews(news: AccountNews) {
-  switch (news.kind) {
-    case "preferences":
-      return broadcast(IPC.appOnPreferencesUpdated, news.preferences);
-    case "account":
-      return broadcast(IPC.appOnAccountUpdated);
-    case "roadmap":
-      return broadcast(IPC.appOnRoadmapUpdated);
-  }
 }

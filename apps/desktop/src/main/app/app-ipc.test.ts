@@ -1,10 +1,13 @@
 import { IPC } from "@quillfield/validators/ipc";
 import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
+import Database from "better-sqlite3";
 import { expect, test, vi } from "vitest";
 import { BrowserWindow, callMain, clipboard } from "../../../test/electron";
 import { startService } from "../../../test/service";
 import { createApiClient } from "../core/api-client";
+import { createAppMeta } from "../core/app-meta";
 import { mountAccountIpc } from "./account-ipc";
+import { createAccountPreferences } from "./account-preferences";
 import { mountConfigIpc } from "./config-ipc";
 import { mountWindowIpc } from "./window-ipc";
 
@@ -21,9 +24,13 @@ test("preferences are read whole and written by valid patches", async () => {
     "PATCH /api/me/preferences": { json: {} },
   });
   mountAccountIpc({
-    signedFetch,
-    apiGet: createApiClient(signedFetch).apiGet,
-    readAccount: async () => null,
+    preferences: createAccountPreferences({
+      signedFetch,
+      apiGet: createApiClient(signedFetch).apiGet,
+      meta: createAppMeta(new Database(":memory:")),
+      onChanged() {},
+    }),
+    identity: { readAccount: async () => null, lastKnownProfiles: () => null },
     signOutEverywhere: async () => true,
     setActiveOrganization: async () => true,
   });

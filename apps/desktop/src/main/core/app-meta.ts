@@ -1,5 +1,7 @@
 import type { Database } from "better-sqlite3";
 
+export type AppMeta = ReturnType<typeof createAppMeta>;
+
 /** Single values that belong to no other table, each under a name of its own. */
 export function createAppMeta(raw: Database) {
   raw.exec("CREATE TABLE IF NOT EXISTS app_meta (key TEXT PRIMARY KEY, value TEXT)");

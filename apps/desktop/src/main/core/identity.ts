@@ -1,5 +1,5 @@
 import { PERSONAL_CONTEXT } from "@quillfield/db";
-import { MeResult } from "@quillfield/validators/account";
+import { type LastKnownProfiles, MeResult } from "@quillfield/validators/account";
 import type { AccessSnapshot } from "./access-snapshot";
 import type { ApiClient } from "./api-client";
 
@@ -14,8 +14,6 @@ export interface ActiveContext {
   /** Set when the service couldn't confirm it: it may have another user or profile active by now. */
   isLastKnown?: true;
 }
-
-type Profiles = Pick<MeResult, "activeOrganizationId" | "organizations">;
 
 export type Identity = ReturnType<typeof createIdentity>;
 
@@ -115,8 +113,7 @@ export function createIdentity(deps: {
       }
     },
     lastKnownContext,
-    /** The profiles of whoever used the app when the service last answered. */
-    lastKnownProfiles: (): Profiles | null => accessSnapshot().read(),
+    lastKnownProfiles: (): LastKnownProfiles | null => accessSnapshot().read(),
     /** To be called when somebody signs in or out: nothing learnt before may outlive the session. */
     forget(): void {
       signOuts++;

@@ -3,5 +3,6 @@ import type { FeatureHooks } from "../feature";
 
 export function startSync({ sync }: AppContext): FeatureHooks {
   sync.start();
-  return { stop: sync.stop };
+  // At once: a new machine has none of the user's runs.
+  return { onSignedIn: sync.kick, stop: sync.stop };
 }

@@ -7,12 +7,13 @@ import { AccountModeSwitcher } from "./account-mode-switcher";
 
 const setActiveOrganization = vi.fn();
 const me = vi.fn();
+const lastKnownProfiles = vi.fn();
 const account = (activeOrganizationId: string | null) =>
   ({ activeOrganizationId, organizations: [{ id: "o1", name: "Northwind" }] }) as never;
 
 beforeEach(() => {
   vi.clearAllMocks();
-  window.api = { app: { me, setActiveOrganization } } as never;
+  window.api = { app: { me, lastKnownProfiles, setActiveOrganization } } as never;
 });
 afterEach(cleanup);
 
@@ -20,6 +21,13 @@ async function choose(name: string) {
   await userEvent.click(screen.getByRole("combobox", { name: "Account" }));
   await userEvent.click(await screen.findByRole("option", { name }));
 }
+
+test("without the service, the last known profile is shown", async () => {
+  useAccount.setState({ me: null, switching: false });
+  lastKnownProfiles.mockResolvedValueOnce(account("o1"));
+  render(<AccountModeSwitcher />);
+  await waitFor(() => expect(screen.getByRole("combobox").textContent).toContain("Northwind"));
+});
 
 test("the profile shown follows the account, not the choice", async () => {
   useAccount.setState({ me: account("gone"), switching: false });

@@ -8,17 +8,18 @@ import {
   SelectValue,
 } from "@quillfield/design-system";
 import { useState } from "react";
+import { useActiveProfile } from "./use-active-profile";
 
 /** Stands for the personal profile among the organisations' ids. */
 const PERSONAL = "personal";
 
 /** Chooses the profile that the user practises in: their own, or that of an organisation. */
 export function AccountModeSwitcher() {
-  const me = useAccount((state) => state.me);
+  const account = useActiveProfile();
   const switching = useAccount((state) => state.switching);
   const [failed, setFailed] = useState(false);
-  const active = me?.activeOrganizationId ?? null;
-  const organizations = me?.organizations ?? [];
+  const active = account?.activeOrganizationId ?? null;
+  const organizations = account?.organizations ?? [];
   const isListed = organizations.some(({ id }) => id === active);
 
   const switchTo = async (target: string | null) => {

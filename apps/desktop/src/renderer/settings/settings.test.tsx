@@ -29,7 +29,7 @@ const onboarding = { notifications: vi.fn(), testNotification: vi.fn(), restart:
 beforeEach(() => {
   vi.clearAllMocks();
   window.api = {
-    app: { preferencesSet },
+    app: { preferencesSet, lastKnownProfiles: async () => null },
     analytics,
     onboarding,
   } as never;

@@ -26,13 +26,15 @@ async function setUp(runs: ReturnType<typeof typedRun>[]) {
   };
   const { raw } = openDatabase(":memory:");
   const store = createSessionStore({ raw, logsDir: join(temporaryFolder(), "logs") });
+  const onArrived = vi.fn();
   const { run } = createBackfill({
     store,
     signedFetch: service.signedFetch,
     userId: USER,
     isSameUser: () => true,
+    onArrived,
   });
-  return { ...service, answerDetail, store, run };
+  return { ...service, answerDetail, store, onArrived, run };
 }
 
 describe("createBackfill", () => {
@@ -41,12 +43,19 @@ describe("createBackfill", () => {
   test("takes what is whole, skips the rest and moves what is here already", async () => {
     const [whole, missing, empty, swapped, here] = Array.from({ length: 5 }, () => typedRun());
     if (!whole || !missing || !empty || !swapped || !here) throw new Error("unreachable");
-    const { answerDetail, store, run } = await setUp([whole, missing, empty, swapped, here]);
+    const { answerDetail, store, onArrived, run } = await setUp([
+      whole,
+      missing,
+      empty,
+      swapped,
+      here,
+    ]);
     store.saveSession(USER, here);
     answerDetail(whole);
     answerDetail(empty, { analysis: null });
     answerDetail(swapped, { summary: missing.summary });
     expect(await run()).toEqual({ backfilled: 1, refiled: 1, pages: 2 });
+    expect(onArrived).toHaveBeenCalledOnce();
     expect(store.getSession(USER, whole.summary.session_id)?.sourceText).toBe("");
     expect(store.ownsSessionInContext(USER, "school", here.summary.session_id)).toBe(true);
     expect(store.listSessions(USER, { limit: 9 })).toHaveLength(2);

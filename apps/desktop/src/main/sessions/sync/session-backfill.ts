@@ -22,6 +22,7 @@ export function createBackfill({
   signedFetch,
   userId,
   isSameUser,
+  onArrived,
   now = Date.now,
   pageLimit = 50,
   maxPages = 10_000,
@@ -30,6 +31,8 @@ export function createBackfill({
   signedFetch: SignedFetch;
   userId: string;
   isSameUser: () => boolean;
+  /** Called after each page of which something came in. */
+  onArrived: () => void;
   now?: () => number;
   pageLimit?: number;
   maxPages?: number;
@@ -80,13 +83,18 @@ export function createBackfill({
           );
           break;
         }
-        for (const { session_id: sessionId, organization_id: organizationId } of page.sessions) {
-          if (store.hasSession(userId, sessionId)) {
-            const moved = store.refileSessionContext(userId, sessionId, organizationId ?? null);
-            if (moved) result.refiled++;
-          } else if (await pull(sessionId)) {
-            result.backfilled++;
+        const before = result.backfilled + result.refiled;
+        try {
+          for (const { session_id: sessionId, organization_id: organizationId } of page.sessions) {
+            if (store.hasSession(userId, sessionId)) {
+              const moved = store.refileSessionContext(userId, sessionId, organizationId ?? null);
+              if (moved) result.refiled++;
+            } else if (await pull(sessionId)) {
+              result.backfilled++;
+            }
           }
+        } finally {
+          if (result.backfilled + result.refiled > before) onArrived();
         }
         cursor = page.nextCursor;
       } while (cursor !== null);

@@ -1,6 +1,6 @@
 import { readFile } from "node:fs/promises";
 import { MeResult } from "@quillfield/validators/account";
-import { PreferencesResult } from "@quillfield/validators/preferences";
+import type { PreferencesResult } from "@quillfield/validators/preferences";
 import { z } from "zod";
 import { fetchRecord } from "../../core/api-client";
 import { apiPath } from "../../core/api-path";
@@ -34,6 +34,7 @@ export function createSyncWorker({
   signedFetch,
   watchIdentity,
   withFixedProfile,
+  readPreferences,
   now = Date.now,
   batchSize = 100,
   logUploadCap = 20,
@@ -42,6 +43,7 @@ export function createSyncWorker({
   signedFetch: SignedFetch;
   watchIdentity: () => Watch;
   withFixedProfile: Identity["withFixedProfile"];
+  readPreferences: () => Promise<PreferencesResult | null>;
   now?: () => number;
   batchSize?: number;
   logUploadCap?: number;
@@ -153,14 +155,10 @@ export function createSyncWorker({
       await withFixedProfile(async () => {
         if (watch.isSameProfile()) await pushSessions(profile, watch, outcome);
       });
-      const uploadsLogs = await getReplaySyncEnabled(signedFetch);
-      if (uploadsLogs && watch.isSameProfile()) await uploadLogs(profile, watch, outcome);
+      const preferences = await readPreferences();
+      if (preferences?.replaySyncEnabled && watch.isSameProfile())
+        await uploadLogs(profile, watch, outcome);
       return outcome;
     },
   };
-}
-
-async function getReplaySyncEnabled(signedFetch: SignedFetch): Promise<boolean> {
-  const preferences = await fetchRecord(signedFetch, "/api/me/preferences", PreferencesResult);
-  return preferences?.replaySyncEnabled === true;
 }

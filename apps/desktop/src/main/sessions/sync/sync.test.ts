@@ -4,6 +4,7 @@ import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { signIn, startTestService } from "@quillfield/service/testing";
+import { PreferencesResult } from "@quillfield/validators/preferences";
 import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { bundleScript } from "../../../../test/bundle-script";
@@ -11,6 +12,7 @@ import { expectConsistent } from "../../../../test/expect-consistent";
 import { createMachine } from "../../../../test/machine";
 import { startService } from "../../../../test/service";
 import { temporaryFolder } from "../../../../test/temporary-folder";
+import { fetchRecord } from "../../core/api-client";
 import type { SignedFetch } from "../../core/signed-fetch";
 import { createSessionStore } from "../session-store";
 import { createSyncWorker } from "./sync-worker";
@@ -188,6 +190,7 @@ async function setUpWorker(batchSize?: number) {
     signedFetch: service.signedFetch,
     watchIdentity,
     withFixedProfile: (work) => work(),
+    readPreferences: () => fetchRecord(service.signedFetch, PREFERENCES, PreferencesResult),
     ...(batchSize && { batchSize }),
   });
   const file = (text?: string) => {
