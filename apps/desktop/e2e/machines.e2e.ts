@@ -1,0 +1,37 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { approveInBrowser } from "./approve-in-browser";
+import { type Machine, startMachine } from "./start-machine";
+import { chooseCustomText, startRun } from "./typist";
+
+const ada = { name: "Ada", email: "ada@example.com" };
+/** Well below the minute between two syncs. */
+const SOON = { timeout: 10_000 };
+
+const machines: Machine[] = [];
+beforeAll(async () => void machines.push(await startMachine(), await startMachine()));
+afterAll(() => Promise.all(machines.map((machine) => machine.stop())));
+
+test("a new machine gets the user's runs at once, and is signed out from the other one", async () => {
+  const [desk, laptop] = machines as [Machine, Machine];
+  await desk.startService();
+  const [{ page: atDesk }, { page: onLaptop }] = await Promise.all([
+    desk.startApp(),
+    laptop.startApp(),
+  ]);
+  const created = await approveInBrowser(desk, atDesk, ada, "create");
+  await desk.openLink(created.link);
+  await startRun(atDesk, () => chooseCustomText(atDesk, "so be it"));
+  await atDesk.keyboard.type("so be it");
+  await atDesk.getByRole("button", { name: "Next test" }).waitFor();
+  await atDesk.keyboard.press("Escape");
+
+  const { link } = await approveInBrowser(laptop, onLaptop, ada, "sign in");
+  await laptop.openLink(link);
+  await onLaptop.getByRole("button", { name: "Replays" }).click();
+  await onLaptop.getByRole("cell", { name: "so be it" }).waitFor(SOON);
+
+  await atDesk.getByRole("button", { name: "Settings", exact: true }).click();
+  await atDesk.getByRole("button", { name: "Log out" }).click();
+  await onLaptop.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor(SOON);
+  expect(await onLaptop.getByText("Offline").count()).toBe(0);
+});
