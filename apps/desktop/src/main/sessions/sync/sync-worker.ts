@@ -155,9 +155,8 @@ export function createSyncWorker({
       await withFixedProfile(async () => {
         if (watch.isSameProfile()) await pushSessions(profile, watch, outcome);
       });
-      const preferences = await readPreferences();
-      if (preferences?.replaySyncEnabled && watch.isSameProfile())
-        await uploadLogs(profile, watch, outcome);
+      const uploadsLogs = (await readPreferences())?.replaySyncEnabled;
+      if (uploadsLogs && watch.isSameProfile()) await uploadLogs(profile, watch, outcome);
       return outcome;
     },
   };
