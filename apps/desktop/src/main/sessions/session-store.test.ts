@@ -195,6 +195,24 @@ describe("reading runs back", () => {
 });
 
 describe("runs from the service", () => {
+  test("wait for no upload until their log is here, in an outbox of an older build too", () => {
+    const logsDir = join(temporaryFolder(), "logs");
+    const { raw } = openDatabase(":memory:");
+    const store = createSessionStore({ raw, logsDir });
+    const [here, pulled] = [typedRun(), typedRun()];
+    store.saveSession(USER, here);
+    store.markSynced(here.summary.session_id, 1);
+    store.applyRemoteSessions(USER, [pulled], 1);
+    const expected = [{ sessionId: here.summary.session_id, retryCount: 0 }];
+    expect(store.listUnsyncedLogs(USER, null, 1)).toEqual(expected);
+
+    raw.exec(`DROP INDEX sync_state_waiting_log_idx; ALTER TABLE sync_state DROP COLUMN log_here`);
+    const upgraded = createSessionStore({ raw, logsDir });
+    expect(upgraded.listUnsyncedLogs(USER, null, 1)).toEqual(expected);
+    upgraded.cacheRemoteLog(USER, null, pulled.summary.session_id, new Uint8Array(1));
+    expect(upgraded.listUnsyncedLogs(USER, null, 9)).toHaveLength(2);
+  });
+
   test("are counted once, and only move when they are here already", () => {
     const { store } = setUp();
     const here = typedRun();
