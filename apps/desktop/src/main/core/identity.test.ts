@@ -47,12 +47,16 @@ describe("createIdentity", () => {
     apiGet.mockResolvedValueOnce(account(null));
     await identity.getActiveContext();
     const late = Promise.withResolvers<unknown>();
-    apiGet.mockReturnValueOnce(late.promise).mockResolvedValueOnce(account("org"));
-    const reading = identity.getActiveContext();
+    apiGet.mockReturnValueOnce(late.promise).mockReturnValueOnce(late.promise);
+    const acting = identity.getActiveContext();
+    const showing = identity.readAccount("for the test");
     await identity.switchProfile("org", async () => true);
     expect(identity.lastKnownContext()).toMatchObject({ organizationId: "org" });
+    apiGet.mockResolvedValueOnce(null);
     late.resolve(account(null));
-    expect(await reading).toMatchObject({ organizationId: "org" });
+    // What was done before the switch belongs to the profile that was left.
+    expect(await acting).toMatchObject({ organizationId: null });
+    expect(await showing).toBeNull();
     expect(identity.lastKnownContext()).toMatchObject({ organizationId: "org" });
 
     await identity.switchProfile(null, async () => false);

@@ -45,24 +45,31 @@ export function createIdentity(deps: {
   }
 
   /** The account, asked anew from the service; `purpose` names the reader in the log. */
-  async function readAccount(purpose: string): Promise<MeResult | null> {
+  async function askAccount(purpose: string): Promise<MeResult | null> {
     const { isSameUser, isSameProfile } = watch();
     const body = await apiGet("/api/me");
     // An answer on its way during a sign-out belongs to the user who has left.
     if (body === null || !isSameUser()) return null;
-    // One on its way during a profile switch may name the profile that was left.
-    if (!isSameProfile()) return readAccount(purpose);
     const me = MeResult.safeParse(body);
     if (!me.success) {
       console.error(`[ipc] wire shape mismatch ${purpose}`, me.error);
       return null;
     }
-    rememberAccess((snapshot) => snapshot.remember(me.data));
+    // One on its way during a profile switch may name the profile that was left.
+    if (isSameProfile()) rememberAccess((snapshot) => snapshot.remember(me.data));
     return me.data;
   }
 
+  /** The account as it stands when this answers, for whoever shows it. */
+  async function readAccount(purpose: string): Promise<MeResult | null> {
+    const { isSameProfile } = watch();
+    const me = await askAccount(purpose);
+    return me && !isSameProfile() ? readAccount(purpose) : me;
+  }
+
+  /** Who used the app, and in which profile, when this was called. */
   async function getActiveContext(): Promise<ActiveContext | null> {
-    const me = await readAccount("resolving active context for session store");
+    const me = await askAccount("resolving active context for session store");
     return me && activeContext(me.user.id, me.activeOrganizationId);
   }
 
