@@ -5,10 +5,12 @@ import { mountConfigIpc } from "./app/config-ipc";
 import { startAccount } from "./app/start-account";
 import { mountWindowIpc } from "./app/window-ipc";
 import { mountBadgeIpc } from "./badges/badges-ipc";
+import { mountDashboardIpc } from "./dashboard/dashboard-ipc";
 import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
 import type { Feature } from "./feature";
 import { startFeatureFlags } from "./feature-flags/start-feature-flags";
 import { mountLanguagesIpc } from "./languages/languages-ipc";
+import { mountLibraryIpc } from "./library/library-ipc";
 import {
   mountNotificationAttentionIpc,
   mountNotificationsIpc,
@@ -31,6 +33,8 @@ export const FEATURES: Record<string, Feature> = {
   customTexts: startCustomTexts,
   preferenceSync: startPreferenceSync,
   badges: mountBadgeIpc,
+  dashboard: mountDashboardIpc,
+  library: mountLibraryIpc,
   notifications: mountNotificationsIpc,
   notificationAttention: mountNotificationAttentionIpc,
   languages: mountLanguagesIpc,
