@@ -12,4 +12,16 @@ export const FEATURES: readonly Feature[] = [
       default: (await import("./notices/badge-notices")).BadgeNotices,
     })),
   },
+  {
+    name: "library",
+    linkTargets: {
+      library: async () => {
+        const { practiceLibraryText, useLibrary } = await import("@quillfield/library-ui");
+        return {
+          setNotice: useLibrary.getState().setNotice,
+          practiceText: practiceLibraryText,
+        };
+      },
+    },
+  },
 ];

@@ -26,7 +26,7 @@ export interface RoadmapTarget {
 
 export interface LibraryTarget {
   setNotice(notice: { message: string } | null): void;
-  practiceText(groupId: string, language: string): Promise<void>;
+  practiceText(groupId: string, language: string): Promise<unknown>;
 }
 
 /** How to load each of them. */

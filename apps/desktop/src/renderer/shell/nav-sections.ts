@@ -1,6 +1,6 @@
 import type { ScreenId } from "@quillfield/app-state";
 import type { FeatureFlagSnapshot } from "@quillfield/feature-flags";
-import { SCREENS, type ScreenRecord } from "./screens";
+import { isOffered, SCREENS, type ScreenRecord } from "./screens";
 
 type NavItem = NonNullable<ScreenRecord["rail"]> & { id: ScreenId };
 
@@ -15,8 +15,8 @@ export function visibleNavSections(
   screens: Readonly<Record<ScreenId, ScreenRecord>> = SCREENS,
 ): readonly NavSection[] {
   const items = (Object.keys(screens) as ScreenId[]).flatMap((id): NavItem[] => {
-    const { Content, rail, flag } = screens[id];
-    return Content && rail && (!flag || flags[flag]) ? [{ id, ...rail }] : [];
+    const { rail } = screens[id];
+    return rail && isOffered(screens[id], flags) ? [{ id, ...rail }] : [];
   });
   return [...Map.groupBy(items, ({ section }) => section)].map(([label, items]) => ({
     label,

@@ -1,7 +1,7 @@
 import { AnalyticsPage } from "@quillfield/analytics";
 import type { ScreenId } from "@quillfield/app-state";
 import type { IconName } from "@quillfield/design-system";
-import type { FlagKey } from "@quillfield/feature-flags";
+import type { FeatureFlagSnapshot, FlagKey } from "@quillfield/feature-flags";
 import { type ComponentType, lazy } from "react";
 
 export interface ScreenRecord {
@@ -23,7 +23,7 @@ const replays = () => import("@quillfield/replay-ui");
 /** Every screen of the shell, in the order of the rail. */
 export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
   dashboard: {
-    Content: lazy(async () => ({ default: (await import("../start/start-screen")).StartScreen })),
+    Content: lazy(async () => ({ default: (await import("../dashboard/dashboard")).Dashboard })),
     page: AnalyticsPage.Dashboard,
     rail: { section: "Overview", label: "Dashboard", icon: "layoutDashboard" },
   },
@@ -49,6 +49,9 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     width: "bleed",
   },
   library: {
+    Content: lazy(async () => ({
+      default: (await import("@quillfield/library-ui")).LibraryScreen,
+    })),
     page: AnalyticsPage.Library,
     rail: { section: "Practice", label: "Library", icon: "view" },
   },
@@ -85,6 +88,10 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     parent: "help",
   },
 };
+
+/** Whether a screen is built and the flags allow it. */
+export const isOffered = ({ Content, flag }: ScreenRecord, flags: FeatureFlagSnapshot): boolean =>
+  Content !== undefined && (!flag || flags[flag]);
 
 /** The screen to show for the one asked for. */
 export const shownScreen = (screen: ScreenId): ScreenId =>

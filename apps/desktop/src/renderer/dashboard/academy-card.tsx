@@ -1,0 +1,38 @@
+import {
+  lessonByOrdinal,
+  nextLessonOrdinal,
+  STAGES,
+  stageProgress,
+} from "@quillfield/academy/specs";
+import { AnalyticsControl } from "@quillfield/analytics";
+import { CourseProgressCard, GoButton, useDashboard } from "@quillfield/dashboard-ui";
+import { SectionCard } from "@quillfield/design-system";
+
+export function AcademyCard() {
+  const lessons = useDashboard((state) => state.lessons);
+  const rails = lessons ? stageProgress(lessons) : [];
+  const next = lessons && nextLessonOrdinal(lessons);
+  return (
+    <SectionCard title="Academy">
+      <CourseProgressCard
+        surface="academy"
+        rails={rails.map(({ stage, passed, total }) => ({
+          label: `Stage ${stage}`,
+          caption: STAGES.find(({ ordinal }) => ordinal === stage)?.name ?? "",
+          done: passed,
+          total,
+        }))}
+        nextLabel={next ? `Lesson ${next}` : null}
+        nextCaption={next ? lessonByOrdinal(next)?.title : undefined}
+        empty="The course is waiting — start at lesson one."
+        action={
+          <GoButton
+            label="Open"
+            screen="academy"
+            analyticsId={AnalyticsControl.DashboardAcademyOpen}
+          />
+        }
+      />
+    </SectionCard>
+  );
+}

@@ -1,0 +1,81 @@
+import { createAnswerGuard, getApi, useSession } from "@quillfield/app-state";
+import { type DailyStats, gridStart } from "@quillfield/typing-ui";
+import type { AcademyLessonProgress } from "@quillfield/validators/academy";
+import type { DashboardSummaryResult } from "@quillfield/validators/dashboard";
+import type { RoadmapView } from "@quillfield/validators/roadmap";
+import { type StatsKeysResult, toLocalDay } from "@quillfield/validators/sessions";
+import { create } from "zustand";
+
+/** Each part is null until it was read, and when it couldn't be. */
+interface DashboardData extends DashboardSummaryResult {
+  days: readonly DailyStats[] | null;
+  keys: StatsKeysResult["keys"] | null;
+  roadmap: RoadmapView | null;
+  lessons: readonly AcademyLessonProgress[] | null;
+}
+
+interface DashboardState extends DashboardData {
+  /** When the days were read: what "today" and "this week" mean for them. */
+  readAt: Date;
+  /** Whose data this is. */
+  userId: string | null;
+  loading: boolean;
+  /** A refresh has come to its end. What is null since then couldn't be read. */
+  everLoaded: boolean;
+  refresh: () => Promise<void>;
+}
+
+const NO_SUMMARY: DashboardSummaryResult = {
+  competitions: null,
+  throwdowns: null,
+  badgeCount: null,
+  gameCount: null,
+  libraryCount: null,
+};
+
+const NO_DATA: DashboardData = {
+  ...NO_SUMMARY,
+  days: null,
+  keys: null,
+  roadmap: null,
+  lessons: null,
+};
+
+export const useDashboard = create<DashboardState>()((set, get) => {
+  const answers = createAnswerGuard();
+  return {
+    ...NO_DATA,
+    readAt: new Date(),
+    userId: null,
+    loading: false,
+    everLoaded: false,
+    async refresh() {
+      // A slow answer to an earlier refresh may be of another profile.
+      answers.drop();
+      const isCurrent = answers.expect();
+      const userId = useSession.getState().user?.id ?? null;
+      if (userId !== get().userId) set({ ...NO_DATA, userId, everLoaded: false });
+      set({ loading: true });
+
+      // Each part is shown as soon as it is there: what lies on this machine waits for no service.
+      const read = async <Answer>(
+        asked: Promise<Answer | null>,
+        toState: (answer: Answer | null) => Partial<DashboardState>,
+      ) => {
+        const answer = await asked.catch(() => null);
+        if (isCurrent()) set(toState(answer));
+      };
+      const { dashboard, stats, roadmap, academy } = getApi();
+      const readAt = new Date();
+      const fromDay = toLocalDay(gridStart(readAt));
+      await Promise.all([
+        read(dashboard.summary(), (summary) => summary ?? NO_SUMMARY),
+        read(stats.daily({ fromDay }), (answer) => ({ days: answer?.days ?? null, readAt })),
+        read(stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
+        read(roadmap.plan(), (answer) => ({ roadmap: answer?.roadmap ?? null })),
+        read(academy.progress(), (answer) => ({ lessons: answer?.lessons ?? null })),
+      ]);
+      if (isCurrent()) set({ loading: false, everLoaded: true });
+    },
+  };
+});

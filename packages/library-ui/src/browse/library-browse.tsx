@@ -1,0 +1,119 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { PageActions } from "@quillfield/app-state";
+import { Button, Pagination, usePagination, useRevealMore } from "@quillfield/design-system";
+import { type RefObject, useEffect, useRef } from "react";
+import { LibraryFilterBar } from "./library-filter-bar";
+import { LibraryTable } from "./library-table";
+import type { LibraryFilterState } from "./use-library-filters";
+
+/** The rows of a page, and those that each "Show more" adds. */
+export const LIBRARY_PAGE_SIZE = 30;
+
+interface LibraryBrowseProps {
+  state: LibraryFilterState;
+  loading: boolean;
+  /** What choosing a passage does, as its buttons are named. */
+  selectLabel: string;
+  onSelect: (groupId: string, language: string) => void;
+  /** "toolbar" has pages, and its filters in the shell's row of page actions. */
+  layout?: "inline" | "toolbar";
+}
+
+/** The catalog's passages, to be searched, filtered and sorted, and one of them chosen. */
+export function LibraryBrowse({
+  state,
+  loading,
+  selectLabel,
+  onSelect,
+  layout = "inline",
+}: LibraryBrowseProps) {
+  const tableRef = useRef<HTMLTableElement>(null);
+  const filterBar = (
+    <LibraryFilterBar
+      state={state}
+      onSearched={() => tableRef.current?.querySelector<HTMLElement>("tbody button")?.focus()}
+    />
+  );
+  const List = layout === "toolbar" ? PagedList : GrowingList;
+  // A catalog that is read again stays where it is, with the reader's place in it.
+  const note = loading && state.counts.total === 0 ? "Loading…" : emptyNote(state);
+  return (
+    <div className="flex min-w-0 flex-col gap-4">
+      {layout === "toolbar" ? <PageActions>{filterBar}</PageActions> : filterBar}
+      {note ? (
+        <p className="rounded-xl border border-dashed px-6 py-16 text-center text-muted-foreground text-sm">
+          {note}
+        </p>
+      ) : (
+        <List state={state} selectLabel={selectLabel} onSelect={onSelect} tableRef={tableRef} />
+      )}
+    </div>
+  );
+}
+
+function emptyNote({ visible, active }: LibraryFilterState): string | null {
+  if (visible.length > 0) return null;
+  // A catalog that couldn't be read is empty too.
+  return active
+    ? "No passages match those filters."
+    : "Nothing to practise here yet — check back soon.";
+}
+
+interface ListProps extends Pick<LibraryBrowseProps, "state" | "selectLabel" | "onSelect"> {
+  tableRef: RefObject<HTMLTableElement | null>;
+}
+
+function PagedList({ state, tableRef, ...props }: ListProps) {
+  const { page, setPage, totalPages, pageSlice } = usePagination(
+    state.visible,
+    state.filterKey,
+    LIBRARY_PAGE_SIZE,
+  );
+  const shownPage = useRef(page);
+  useEffect(() => {
+    if (shownPage.current === page) return;
+    shownPage.current = page;
+    tableRef.current?.scrollIntoView({ block: "start" });
+  }, [page, tableRef]);
+  return (
+    <>
+      <LibraryTable ref={tableRef} texts={pageSlice} state={state} hasCategories {...props} />
+      <Pagination page={page} totalPages={totalPages} onPage={setPage} label="Library pages" />
+    </>
+  );
+}
+
+function GrowingList({ state, tableRef, ...props }: ListProps) {
+  const { shown, hasMore, showMore, sentinelRef } = useRevealMore(
+    state.visible,
+    state.filterKey,
+    LIBRARY_PAGE_SIZE,
+  );
+  const wasClicked = useRef(false);
+  useEffect(() => {
+    if (hasMore || !wasClicked.current) return;
+    wasClicked.current = false;
+    // The button took the focus with it.
+    if (document.activeElement === document.body) tableRef.current?.focus();
+  }, [hasMore, tableRef]);
+  return (
+    <>
+      <LibraryTable ref={tableRef} texts={shown} state={state} hasCategories={false} {...props} />
+      {hasMore && (
+        <Button
+          ref={sentinelRef}
+          variant="outline"
+          size="sm"
+          className="self-center"
+          analyticsId={AnalyticsControl.LibraryShowMore}
+          onClick={() => {
+            wasClicked.current = true;
+            showMore();
+          }}
+        >
+          Show more
+        </Button>
+      )}
+    </>
+  );
+}

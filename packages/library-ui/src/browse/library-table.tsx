@@ -1,0 +1,58 @@
+import { Table, TableBody, TableHead, TableHeader, TableRow } from "@quillfield/design-system";
+import type { LibraryTextSummary } from "@quillfield/validators/library";
+import type { Ref } from "react";
+import { LibraryRow } from "./library-row";
+import { SortHead } from "./sort-head";
+import type { LibraryFilterState } from "./use-library-filters";
+
+interface LibraryTableProps {
+  texts: readonly LibraryTextSummary[];
+  state: LibraryFilterState;
+  selectLabel: string;
+  onSelect: (groupId: string, language: string) => void;
+  hasCategories: boolean;
+  ref: Ref<HTMLTableElement>;
+}
+
+export function LibraryTable({
+  texts,
+  state,
+  selectLabel,
+  onSelect,
+  hasCategories,
+  ref,
+}: LibraryTableProps) {
+  const { sort, setSort } = state;
+  return (
+    <div className="overflow-hidden rounded-xl border bg-card">
+      {/* Takes the focus when the button below it goes; never a stop on the way. */}
+      <Table ref={ref} tabIndex={-1} className="table-fixed">
+        <TableHeader>
+          <TableRow className="bg-muted/40 hover:bg-muted/40">
+            <SortHead column="name" title="Passage" sort={sort} onSort={setSort} className="ps-5" />
+            <SortHead column="level" title="Level" sort={sort} onSort={setSort} className="w-28" />
+            {hasCategories && <TableHead className="w-36">Category</TableHead>}
+            <TableHead className="w-18 text-end">Words</TableHead>
+            <TableHead className="w-44 ps-6">Languages</TableHead>
+            <TableHead className="w-12">
+              <span className="sr-only">{selectLabel}</span>
+            </TableHead>
+          </TableRow>
+        </TableHeader>
+        <TableBody>
+          {texts.map((text) => (
+            <LibraryRow
+              key={text.id}
+              text={text}
+              language={state.languageOf(text)}
+              hasCategory={hasCategories}
+              selectLabel={selectLabel}
+              onSelect={onSelect}
+              onLanguage={state.chooseLanguage}
+            />
+          ))}
+        </TableBody>
+      </Table>
+    </div>
+  );
+}

@@ -1,0 +1,30 @@
+import { createAnswerGuard, getApi } from "@quillfield/app-state";
+import type { LibraryRecentEntry } from "@quillfield/validators/library";
+import { create } from "zustand";
+
+interface LibraryState {
+  /** The texts that the active profile opened last, the newest first. */
+  recent: readonly LibraryRecentEntry[];
+  /** Why a text couldn't be opened, for the library's screen. */
+  notice: { message: string } | null;
+  refreshRecent: () => Promise<void>;
+  setNotice: (notice: LibraryState["notice"]) => void;
+}
+
+export const useLibrary = create<LibraryState>()((set) => {
+  const answers = createAnswerGuard();
+  return {
+    recent: [],
+    notice: null,
+    async refreshRecent() {
+      // An answer for an earlier profile may still be on its way.
+      answers.drop();
+      const isCurrent = answers.expect();
+      const recent = await getApi()
+        .library.recent()
+        .catch(() => []);
+      if (isCurrent()) set({ recent });
+    },
+    setNotice: (notice) => set({ notice }),
+  };
+});

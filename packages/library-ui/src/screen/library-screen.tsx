@@ -1,0 +1,59 @@
+import { useContextKey } from "@quillfield/app-state";
+import { Stat, StatRow } from "@quillfield/design-system";
+import { useEffect } from "react";
+import { LibraryBrowse } from "../browse/library-browse";
+import { useLibraryCatalog } from "../browse/use-library-catalog";
+import { useLibraryFilters } from "../browse/use-library-filters";
+import { practiceLibraryText } from "../practise/practice-library-text";
+import { useLibrary } from "../practise/use-library";
+import { LibraryHero } from "./library-hero";
+import { LibraryNotice } from "./library-notice";
+import { LibraryRail } from "./library-rail";
+
+/** The texts of the service, to be found and practised. */
+export function LibraryScreen() {
+  const { texts, loading } = useLibraryCatalog();
+  const state = useLibraryFilters(texts);
+  const recent = useLibrary((library) => library.recent);
+  useProfileState();
+  const { total, languages, categories } = state.counts;
+  return (
+    <div className="flex flex-col gap-6">
+      <LibraryNotice />
+      <LibraryHero
+        latest={recent[0]}
+        first={texts[0]}
+        loading={loading}
+        onPractice={practiceLibraryText}
+      />
+      <StatRow>
+        <Stat label="Passages" value={total} sub="ready to type" />
+        <Stat label="Languages" value={languages} />
+        <Stat label="Categories" value={categories} />
+      </StatRow>
+      <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
+        <LibraryBrowse
+          state={state}
+          loading={loading}
+          selectLabel="Practice"
+          onSelect={practiceLibraryText}
+          layout="toolbar"
+        />
+        <LibraryRail state={state} recent={recent} onPractice={practiceLibraryText} />
+      </div>
+    </div>
+  );
+}
+
+/** The notice and the recent texts belong to one profile, and to one showing of the screen. */
+function useProfileState(): void {
+  const contextKey = useContextKey();
+  useEffect(() => useLibrary.getState().setNotice(null), []);
+  useEffect(() => {
+    void useLibrary.getState().refreshRecent();
+    return () => {
+      // A link can lead here before the account is known, and its notice must outlast that.
+      if (contextKey) useLibrary.getState().setNotice(null);
+    };
+  }, [contextKey]);
+}
