@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
-import { openDatabase } from "@quillfield/db";
+import { openDatabase, PERSONAL_CONTEXT } from "@quillfield/db";
 import { REPLAY_SORT_KEYS } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
 import type { Database } from "better-sqlite3";
@@ -33,6 +33,10 @@ export async function bench(): Promise<Measure[]> {
       store.listUnsynced(USER, null);
       store.listUnsyncedLogs(USER, null, 20);
     });
+    const dashboard = medianTime(Array(20).fill(0), () => {
+      store.listDailyStats(USER, PERSONAL_CONTEXT);
+      store.listKeyStats(USER, PERSONAL_CONTEXT);
+    });
     const count = FILED.toLocaleString("en");
     return [
       { name: `filing a run with ${count} filed`, value: filing, unit: "ms", goal: 5 },
@@ -43,6 +47,7 @@ export async function bench(): Promise<Measure[]> {
         goal: 10,
       },
       { name: `finding what to sync with ${count} pulled`, value: outbox, unit: "ms", goal: 5 },
+      { name: `the dashboard's figures of ${count} runs`, value: dashboard, unit: "ms", goal: 50 },
     ];
   } finally {
     raw.close();
@@ -59,6 +64,7 @@ function fillWithCopies(raw: Database): void {
     wpm_net: "wpm_net + n * 7919 % 400 / 10.0",
     accuracy: "accuracy - n * 104729 % 150 / 10.0",
     duration_seconds: "duration_seconds + n * 15485863 % 300 / 10.0",
+    local_day: "date(local_day, -(n / 144) || ' days')",
   };
   const counter = `WITH RECURSIVE copy (n) AS (
     SELECT 1 UNION ALL SELECT n + 1 FROM copy WHERE n < ${FILED})`;
@@ -69,7 +75,19 @@ function fillWithCopies(raw: Database): void {
     INSERT INTO session_analysis (session_id, user_id, source_text, analysis)
       ${counter} SELECT ${own.session_id}, user_id, source_text, '{}' FROM session_analysis, copy;
     INSERT INTO sync_state (session_id, synced_at, log_here)
-      ${counter} SELECT ${own.session_id}, 1, 0 FROM copy`);
+      ${counter} SELECT ${own.session_id}, 1, 0 FROM copy;
+    DELETE FROM user_daily_stats;
+    INSERT INTO user_daily_stats
+      (user_id, context_id, day, session_count, total_keystrokes, total_correct,
+       wpm_net_sum, best_wpm_net, total_seconds)
+      SELECT user_id, '${PERSONAL_CONTEXT}', local_day, count(*), sum(total_keystrokes),
+        sum(correct_keystrokes), sum(wpm_net), max(wpm_net), sum(duration_seconds)
+      FROM typing_session GROUP BY user_id, local_day;
+    WITH RECURSIVE letter (code) AS (
+      SELECT 97 UNION ALL SELECT code + 1 FROM letter WHERE code < 122)
+    INSERT OR IGNORE INTO user_key_stats (user_id, context_id, unit, unit_type, attempts)
+      SELECT '${USER}', '${PERSONAL_CONTEXT}', char(one.code, other.code), 'bigram', 1
+      FROM letter AS one, letter AS other`);
 }
 
 function medianTime<Item>(items: Item[], work: (item: Item) => void): number {

@@ -2,9 +2,11 @@ import { createAcademy } from "./academy/academy";
 import { createAccounts } from "./accounts/accounts";
 import { createAds } from "./ads/ads";
 import { createBadges } from "./badges/badges";
+import { createDashboard } from "./dashboard/dashboard";
 import type { Feature, FeatureContext } from "./feature";
 import { createFeatureFlags } from "./feature-flags/feature-flags";
 import { createLanguages } from "./languages/languages";
+import { createLibrary } from "./library/library";
 import { createNotifications } from "./notifications/notifications";
 import { createPreferences } from "./preferences/preferences";
 import { createResources } from "./resources/resources";
@@ -25,6 +27,8 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createSessions,
     createSessionReviews,
     createBadges,
+    createLibrary,
+    createDashboard,
     createAcademy,
     createResources,
     createAssessments,

@@ -13,7 +13,7 @@ export function WarmUpBand({ libraryLaunch }: { libraryLaunch: ReactNode }) {
       eyebrow="Ready when you are"
       title="Warm up"
       mark="arrow"
-      markClassName="end-8 bottom-2 w-48 opacity-30"
+      markClassName="end-8 top-5 w-36 opacity-30"
       markColor={SURFACE_HEX.warmup}
       tint={surfaceTint("warmup")}
       action={
@@ -34,6 +34,7 @@ function StartTypingCta() {
   return (
     <TypingLaunchCta
       label="Warm up"
+      size="default"
       analyticsId={AnalyticsControl.DashboardWarmUp}
       onLaunch={() => openTyping()}
     />
@@ -49,6 +50,7 @@ function SampleLaunchCtas() {
         key={id}
         label={label}
         icon={icon}
+        size="default"
         variant="outline"
         analyticsId={AnalyticsControl.DashboardSampleLaunch}
         analyticsValue={id}

@@ -92,7 +92,7 @@ function Explore({ isOffered }: Pick<DashboardScreenProps, "isOffered">) {
   if (tiles.length === 0) return null;
   return (
     <SectionCard title="Explore">
-      <div className="grid grid-cols-[repeat(auto-fit,minmax(9rem,1fr))] gap-3">
+      <div className="grid grid-cols-[repeat(auto-fill,minmax(9rem,1fr))] gap-3">
         {tiles.map(({ title, surface, icon, screen, caption }) => (
           <ExploreTile
             key={screen}

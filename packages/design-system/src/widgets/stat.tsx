@@ -2,7 +2,11 @@ import type { ReactNode } from "react";
 
 export function StatRow({ children }: { children?: ReactNode }) {
   return (
-    <div data-slot="stat-row" className="grid @3xl:grid-cols-4 grid-cols-2 gap-4">
+    <div
+      data-slot="stat-row"
+      // Three fill the row as well as four.
+      className="grid @3xl:grid-cols-4 grid-cols-2 gap-4 has-[>:nth-child(3):last-child]:grid-cols-3"
+    >
       {children}
     </div>
   );

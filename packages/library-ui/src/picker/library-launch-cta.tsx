@@ -19,6 +19,7 @@ export function LibraryLaunchCta() {
     <>
       <TypingLaunchCta
         label="From library"
+        size="default"
         variant="outline"
         analyticsId={AnalyticsControl.DashboardLibraryLaunch}
         onLaunch={() => setOpen(true)}

@@ -14,7 +14,7 @@ interface LibraryRailProps {
 /** What stands beside the catalog: its levels, and the texts opened last. */
 export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
   return (
-    <div className="flex min-w-0 flex-col gap-6">
+    <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 gap-6">
       <SectionCard title="Levels">
         <LevelBars state={state} />
         <p className="text-muted-foreground text-xs leading-relaxed">
