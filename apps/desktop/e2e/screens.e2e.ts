@@ -62,6 +62,23 @@ test("a run is typed, and shown among the replays", async () => {
   await expectAccessibleInBothModes(page, "replay viewer");
 });
 
+test("the dashboard counts the run, and the library offers texts", async () => {
+  await button("Dashboard").click();
+  await page.getByText("1 sessions across 1 days").waitFor();
+  await expectAccessibleInBothModes(page, "dashboard with a run");
+  await button("From library").click();
+  await button(/^Use this text: /)
+    .first()
+    .waitFor();
+  await expectAccessibleInBothModes(page, "library picker");
+  await page.keyboard.press("Escape");
+  await button("Library").click();
+  await button(/^Practice: /)
+    .first()
+    .waitFor();
+  await expectAccessibleInBothModes(page, "library");
+});
+
 test("every section of the settings", async () => {
   await button("Settings").click();
   const dialog = page.getByRole("dialog", { name: "Settings" });

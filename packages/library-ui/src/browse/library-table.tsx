@@ -33,7 +33,7 @@ export function LibraryTable({
             <SortHead column="level" title="Level" sort={sort} onSort={setSort} className="w-28" />
             {hasCategories && <TableHead className="w-36">Category</TableHead>}
             <TableHead className="w-18 text-end">Words</TableHead>
-            <TableHead className="w-44 ps-6">Languages</TableHead>
+            <TableHead className={hasCategories ? "w-58 ps-6" : "w-44 ps-6"}>Languages</TableHead>
             <TableHead className="w-12">
               <span className="sr-only">{selectLabel}</span>
             </TableHead>
