@@ -55,3 +55,14 @@ test("a text picked on the dashboard takes the next key", async () => {
   await page.keyboard.press("Enter");
   await typing();
 });
+
+test("a link starts its text in its language, or says that there is none", async () => {
+  const { machine, page } = typist;
+  await page.keyboard.press("Escape");
+  await machine.openLink("quillfield-local://library/why-the-sky-is-blue?lang=de");
+  await typing();
+  await page.getByText("Sonnenlicht").waitFor();
+  await page.keyboard.press("Escape");
+  await machine.openLink("quillfield-local://library/gone");
+  await page.getByRole("alert").getByText("That passage isn't available").waitFor();
+});
