@@ -230,7 +230,9 @@ describe("typing sessions", () => {
     expect(detail.analysis).toEqual(run.analysis);
     expect((await call(ben, "GET", `/api/sessions/${id}`)).status).toBe(404);
 
+    const summary = await read(ada, "/api/me/dashboard", z.object({ badgeCount: z.int() }));
     const { badges, stats } = await read(ada, "/api/me/badges", MyBadgesResponse);
+    expect(summary.badgeCount).toBe(badges.length);
     expect(stats).toMatchObject({ totalRuns: 5, activeDays: 3 });
     // Earned by the last of the five runs and by the first, two days before it.
     const earnedAt = (id: string) => badges.find(({ badgeId }) => badgeId === id)?.earnedAt ?? 0;

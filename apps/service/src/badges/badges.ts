@@ -1,76 +1,13 @@
-import { randomUUID } from "node:crypto";
-import { BADGE_CATALOG, BADGE_IDS } from "@quillfield/badges/catalog";
-import { badgeAward, PERSONAL_CONTEXT, typingSession } from "@quillfield/db";
-import type { MyBadgesResponse } from "@quillfield/validators/badges";
-import { and, asc, eq } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
-import { ofProfile } from "../sessions/of-profile";
-import { countBadgeStats } from "./count-badge-stats";
+import { awardBadges } from "./award-badges";
 
-const COUNTED = {
-  mode: typingSession.mode,
-  modeVariant: typingSession.modeVariant,
-  language: typingSession.language,
-  gameId: typingSession.gameId,
-  wpmNet: typingSession.wpmNet,
-  accuracy: typingSession.accuracy,
-  uncorrectedErrors: typingSession.uncorrectedErrors,
-  totalKeystrokes: typingSession.totalKeystrokes,
-  durationSeconds: typingSession.durationSeconds,
-  localDay: typingSession.localDay,
-  endedAt: typingSession.endedAt,
-};
-
-export function createBadges({ database, now }: FeatureContext): Feature {
+export function createBadges(context: FeatureContext): Feature {
   return {
     routes: [
-      route("GET", "/api/me/badges", ({ identity }) => {
-        const { userId } = identity;
-        const contextId = identity.organizationId ?? PERSONAL_CONTEXT;
-        const readAwards = () =>
-          database
-            .select()
-            .from(badgeAward)
-            .where(and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId)))
-            .all();
-        const runs = database
-          .select(COUNTED)
-          .from(typingSession)
-          .where(ofProfile(identity))
-          .orderBy(asc(typingSession.endedAt))
-          .all();
-
-        // An award is for good: one whose figure has fallen since stays.
-        const held = new Set(readAwards().map(({ badgeId }) => badgeId));
-        let open = BADGE_IDS.filter((id) => !held.has(id));
-        const earned: (typeof badgeAward.$inferInsert)[] = [];
-        const stats = countBadgeStats(runs, now(), (figures, { endedAt }) => {
-          const isMet = (id: (typeof open)[number]) => {
-            const { metric, goal } = BADGE_CATALOG[id];
-            return figures[metric] >= goal;
-          };
-          if (!open.some(isMet)) return;
-          // Dated by the run that earned it, which may have been pushed days later.
-          const earnedAt = Math.max(0, Math.floor(endedAt / 1000));
-          for (const badgeId of open.filter(isMet)) {
-            earned.push({ id: randomUUID(), userId, contextId, badgeId, earnedAt });
-          }
-          open = open.filter((id) => !isMet(id));
-        });
-        if (earned.length > 0) {
-          database.insert(badgeAward).values(earned).onConflictDoNothing().run();
-        }
-
-        return Response.json({
-          badges: readAwards().map(({ badgeId, context, earnedAt }) => ({
-            badgeId,
-            context,
-            earnedAt: earnedAt * 1000,
-          })),
-          stats,
-        } satisfies MyBadgesResponse);
-      }),
+      route("GET", "/api/me/badges", ({ identity }) =>
+        Response.json(awardBadges(context, identity)),
+      ),
     ],
   };
 }
