@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Badge, cn, FOCUS_RING, Icon, TableCell, TableRow } from "@quillfield/design-system";
 import type { LibraryTextSummary } from "@quillfield/validators/library";
+import { memo } from "react";
 import { categoryLabel } from "./find-texts";
 import { LEVEL_HEX, LEVEL_LABEL } from "./levels";
 
@@ -14,7 +15,8 @@ interface LibraryRowProps {
   onLanguage: (groupId: string, language: string) => void;
 }
 
-export function LibraryRow({
+/** Kept while its text stays in the list, which changes with every key of a search. */
+export const LibraryRow = memo(function LibraryRow({
   text,
   language,
   hasCategory,
@@ -59,7 +61,7 @@ export function LibraryRow({
       </TableCell>
     </TableRow>
   );
-}
+});
 
 function RowLanguages({
   text: { id, name, languages },

@@ -1,5 +1,5 @@
 import type { LibraryTextSummary, TextLevel } from "@quillfield/validators/library";
-import { useMemo, useState } from "react";
+import { useCallback, useMemo, useState } from "react";
 import { categoryOptions, languageCodes, libraryCounts } from "./catalog-facts";
 import {
   DEFAULT_LIBRARY_SORT,
@@ -31,6 +31,11 @@ export function useLibraryFilters(texts: readonly LibraryTextSummary[]) {
     [texts],
   );
 
+  const chooseLanguage = useCallback(
+    (id: string, code: string) => setRowLanguages((current) => new Map(current).set(id, code)),
+    [],
+  );
+
   const { level, category, language, query } = filters;
   const needle = needleOf(query);
   return {
@@ -50,7 +55,6 @@ export function useLibraryFilters(texts: readonly LibraryTextSummary[]) {
     /** The language in which a text would be practised. */
     languageOf: ({ id, languages }: LibraryTextSummary): string =>
       rowLanguages.get(id) ?? languages[0] ?? "en",
-    chooseLanguage: (id: string, code: string) =>
-      setRowLanguages((current) => new Map(current).set(id, code)),
+    chooseLanguage,
   };
 }
