@@ -1,3 +1,6 @@
+export * from "./activity/activity-grid";
+export { ActivityHeatmap } from "./activity/activity-heatmap";
+export { PracticeHeatmap } from "./activity/practice-heatmap";
 export * from "./chart/chart-geometry";
 export * from "./chart/unit-label";
 export * from "./guide/finger-legend";

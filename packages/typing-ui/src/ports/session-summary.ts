@@ -1,4 +1,4 @@
-import type { SessionSummary } from "@quillfield/validators/sessions";
+import { type SessionSummary, toLocalDay } from "@quillfield/validators/sessions";
 import type { CompletedSession } from "./typing-ports";
 
 const PREVIEW_LENGTH = 200;
@@ -15,16 +15,11 @@ export function sessionSummary(
     schema_version: 1,
     mode_variant: modeVariant,
     text_preview: sourceText.slice(0, PREVIEW_LENGTH),
-    local_day: localDay(new Date(endedAt)),
+    local_day: toLocalDay(new Date(endedAt)),
     is_baseline: false,
     is_certification_attempt: false,
     started_at: endedAt - Math.round(record.duration_seconds * 1000),
     ended_at: endedAt,
     ...(record.mode === "challenge" && challengeId && { challenge_id: challengeId }),
   };
-}
-
-function localDay(date: Date): string {
-  const twoDigits = (value: number) => String(value).padStart(2, "0");
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }

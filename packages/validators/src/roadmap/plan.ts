@@ -1,3 +1,4 @@
+import { toLocalDay } from "../sessions/local-day";
 import type { RoadmapDrillView, RoadmapView } from "./roadmap-view";
 
 /** The least share of a drill that must be typed for its run to be graded. */
@@ -69,13 +70,7 @@ export const ratio = (actual: number, target: number | null): number =>
 export const meanOf = (values: readonly number[]): number | null =>
   values.length === 0 ? null : values.reduce((sum, value) => sum + value, 0) / values.length;
 
-const twoDigits = (value: number): string => String(value).padStart(2, "0");
-
-export function localDayKey(instant: number): string {
-  const date = new Date(instant);
-  const year = String(date.getFullYear()).padStart(4, "0");
-  return `${year}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-}
+export const localDayKey = (instant: number): string => toLocalDay(new Date(instant));
 
 export function nextDay(day: string): string {
   const [year = 0, month = 1, date = 1] = day.split("-").map(Number);

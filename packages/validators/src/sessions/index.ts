@@ -1,3 +1,5 @@
+export * from "./day-streaks";
+export * from "./local-day";
 export * from "./replays";
 export * from "./session-calls";
 export * from "./session-review";

@@ -1,0 +1,112 @@
+import type { DayStreaks } from "@quillfield/validators/sessions";
+import { useLayoutEffect, useRef } from "react";
+import {
+  type ActivityBucket,
+  type ActivityDay,
+  type ActivityGrid,
+  DAYS_PER_WEEK,
+  MONTH_LABELS,
+} from "./activity-grid";
+
+const DENSITY_CLASS: Readonly<Record<ActivityBucket, string>> = {
+  0: "bg-muted",
+  1: "bg-signal-emerald/30",
+  2: "bg-signal-emerald/50",
+  3: "bg-signal-emerald/75",
+  4: "bg-signal-emerald",
+};
+const BUCKETS = [0, 1, 2, 3, 4] as const;
+const CELL = "size-2.5 rounded-xs";
+
+/** "5 Mar 2025" for "2025-03-05"; what is no day stays as it is. */
+export function formatDayLabel(day: string): string {
+  const [year, month, date] = day.split("-").map(Number);
+  const label = MONTH_LABELS[(month ?? 0) - 1];
+  return year && label && date ? `${date} ${label} ${year}` : day;
+}
+
+function dayTitle({ day, sessionCount }: ActivityDay): string {
+  const date = formatDayLabel(day);
+  if (sessionCount === 0) return `No sessions on ${date}`;
+  return `${sessionCount} ${sessionCount === 1 ? "session" : "sessions"} on ${date}`;
+}
+
+interface PracticeHeatmapProps {
+  grid: ActivityGrid;
+  streaks: DayStreaks;
+}
+
+/** A year of practice, a square for each day. */
+export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
+  const { weeks, months, totalSessions, activeDays } = grid;
+  const scrollerRef = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new grid ends with today again.
+  useLayoutEffect(() => {
+    const scroller = scrollerRef.current;
+    if (scroller) scroller.scrollLeft = scroller.scrollWidth;
+  }, [grid]);
+
+  return (
+    <div className="flex flex-col gap-3">
+      <div className="flex gap-2">
+        <div
+          aria-hidden="true"
+          className="grid shrink-0 gap-[3px] pt-5 text-[10px] text-muted-foreground leading-[10px]"
+          style={{ gridTemplateRows: `repeat(${DAYS_PER_WEEK}, 10px)` }}
+        >
+          <span className="row-start-2">Mon</span>
+          <span className="row-start-4">Wed</span>
+          <span className="row-start-6">Fri</span>
+        </div>
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it. */}
+        <div ref={scrollerRef} tabIndex={0} className="min-w-0 overflow-x-auto pb-1">
+          <div className="relative w-max pt-5">
+            {months.map(({ label, column }) => (
+              <span
+                key={column}
+                aria-hidden="true"
+                className="absolute top-0 text-[10px] text-muted-foreground leading-4"
+                style={{ left: column * 13 }}
+              >
+                {label}
+              </span>
+            ))}
+            <div className="flex gap-[3px]">
+              {weeks.map((week, column) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: a week is known by its column.
+                <div key={column} className="flex flex-col gap-[3px]">
+                  {week.map(
+                    (cell) =>
+                      cell && (
+                        <span
+                          key={cell.day}
+                          role="img"
+                          aria-label={dayTitle(cell)}
+                          title={dayTitle(cell)}
+                          className={`${CELL} ${DENSITY_CLASS[cell.bucket]}`}
+                        />
+                      ),
+                  )}
+                </div>
+              ))}
+            </div>
+          </div>
+        </div>
+      </div>
+      <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2 text-muted-foreground text-xs">
+        <p>
+          {totalSessions === 0
+            ? "No typing activity in the last year yet."
+            : `${totalSessions} sessions across ${activeDays} days · ${streaks.current}-day streak · best ${streaks.longest}`}
+        </p>
+        <p aria-hidden="true" className="flex items-center gap-1">
+          Less
+          {BUCKETS.map((bucket) => (
+            <span key={bucket} className={`${CELL} ${DENSITY_CLASS[bucket]}`} />
+          ))}
+          More
+        </p>
+      </div>
+    </div>
+  );
+}
