@@ -13,12 +13,13 @@ const ada = { name: "Ada", email: "ada@example.com" };
 export async function startTypist() {
   const machine = await startMachine();
   await machine.startService();
-  const { page } = await machine.startApp();
+  const app = await machine.startApp();
+  const { page } = app;
   const { link } = await approveInBrowser(machine, page, ada, "create");
   await machine.openLink(link);
   await page.getByText(ada.email).waitFor();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
-  return { machine, page, button };
+  return { machine, app, page, button };
 }
 
 /** Opens a run from the start screen and answers its text, as far as it is drawn. */

@@ -32,6 +32,7 @@ export {
   type RoadmapLink,
 } from "./review/create-desktop-session-review-port";
 export { TypingLaunchCta, type TypingLaunchCtaProps } from "./screen/typing-launch-cta";
+export { TypingLayer } from "./screen/typing-layer";
 export { TypingScreen, type TypingScreenProps } from "./screen/typing-screen";
 export { CARET_SMOOTHNESS_MS } from "./session/caret-smoothness";
 export { configSummary } from "./session/config-summary";

@@ -29,8 +29,6 @@ export interface FeatureOverlay {
 
 /** What the settings offer only once its feature is part of the app. */
 export interface SettingsFeatures {
-  /** The card of the days practised, below the account. */
-  ActivityHeatmap?: ComponentType;
   /** Plays a few seconds of the music behind games, or stops it. */
   previewGameMusic?: (music: { enabled: boolean; volume: number }) => void;
   osNotifications?: boolean;

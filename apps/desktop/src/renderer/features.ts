@@ -24,4 +24,18 @@ export const FEATURES: readonly Feature[] = [
       },
     },
   },
+  {
+    name: "academy",
+    overlays: [
+      {
+        id: "academy-practice",
+        name: "Practice",
+        Content: lazy(async () => ({
+          default: (await import("@quillfield/academy")).AcademyPracticeOverlay,
+        })),
+        close: async () =>
+          (await import("@quillfield/academy")).useAcademyPractice.getState().close(),
+      },
+    ],
+  },
 ];

@@ -6,3 +6,6 @@ export const GATE_HINT_ID = "academy-step-gate";
 
 /** The element that says what skipping a chapter does. */
 export const SKIP_HINT_ID = "academy-chapter-skip";
+
+/** The button that leads on from a step: whoever has done what a step asks for goes on from it. */
+export const NEXT_STEP_ID = "academy-next-step";

@@ -1,3 +1,4 @@
+import { mountOverlay } from "@quillfield/app-state";
 import type { KeyboardLayout } from "@quillfield/engine";
 import { create } from "zustand";
 
@@ -30,7 +31,11 @@ interface AcademyPracticeState {
 /** The course's one request to type something, which the practice overlay follows. */
 export const useAcademyPractice = create<AcademyPracticeState>()((set) => ({
   target: null,
-  open: (target) => set({ target: target.body.trim() ? target : null }),
+  open(target) {
+    const hasText = target.body.trim() !== "";
+    if (hasText) mountOverlay("academy-practice");
+    set({ target: hasText ? target : null });
+  },
   close: () => set({ target: null }),
 }));
 
@@ -38,11 +43,3 @@ export const armKey = (target: AcademyPracticeTarget): string =>
   target.kind === "lesson"
     ? `lesson:${target.lessonOrdinal}:${target.screenOrdinal}`
     : `passage:${target.passageId}`;
-
-let armedKey: string | null = null;
-
-/** The key of the target launched last, so that drawing the overlay again launches nothing. */
-export const getArmedKey = (): string | null => armedKey;
-export const setArmedKey = (key: string | null): void => {
-  armedKey = key;
-};

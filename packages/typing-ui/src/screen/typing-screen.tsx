@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { ResultsView } from "../results/results-view";
 import { SessionToolbar } from "../session/session-toolbar";
 import { SessionView } from "../session/session-view";
@@ -12,15 +12,22 @@ export interface TypingScreenProps {
   onClose?: () => void;
   /** The modes that the setup offers. */
   modes?: readonly SetupMode[];
+  /** What is typed, beside the toolbar. */
+  header?: ReactNode;
 }
 
 /** Shows the run of the nearest typing store, from its setup to its results. */
-export function TypingScreen({ onClose, modes }: TypingScreenProps) {
+export function TypingScreen({ onClose, modes, header }: TypingScreenProps) {
   return (
     <div className="relative flex h-full min-h-0 flex-col">
       <div className="absolute top-4 right-4 z-10">
         <SessionToolbar onClose={onClose} />
       </div>
+      {header && (
+        <header className="flex h-17 shrink-0 items-center gap-6 border-b ps-8 pe-28">
+          {header}
+        </header>
+      )}
       <PhaseView modes={modes} />
     </div>
   );

@@ -1,14 +1,14 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { getApi, useAccount, useSession } from "@quillfield/app-state";
 import { Avatar, AvatarFallback, Button } from "@quillfield/design-system";
-import { useId } from "react";
+import { lazy, Suspense, useId } from "react";
 import { AccountModeSwitcher } from "../account/account-mode-switcher";
 import { initials } from "./initials";
-import { SETTINGS_FEATURES } from "./settings-features";
+
+const ActivityHeatmap = lazy(() => import("./activity-heatmap"));
 
 export function SettingsAccounts() {
   const headingId = useId();
-  const { ActivityHeatmap } = SETTINGS_FEATURES;
   return (
     <>
       <IdentityHeader />
@@ -21,7 +21,9 @@ export function SettingsAccounts() {
         </h3>
         <AccountModeSwitcher />
       </section>
-      {ActivityHeatmap && <ActivityHeatmap />}
+      <Suspense fallback={null}>
+        <ActivityHeatmap />
+      </Suspense>
     </>
   );
 }

@@ -6,11 +6,9 @@ import { SCREENS, screenTitle } from "./screens";
 
 test("the rail offers what is built and allowed, and no empty section", () => {
   const screens = { ...SCREENS };
-  for (const id of ["dashboard", "badges"] as const) {
-    screens[id] = { ...screens[id], Content: undefined };
-  }
-  for (const id of ["games", "library", "help", "help-doc"] as const) {
-    screens[id] = { ...screens[id], Content: () => null };
+  const built: readonly ScreenId[] = ["replays", "games", "library", "help", "help-doc"];
+  for (const id of Object.keys(screens) as ScreenId[]) {
+    screens[id] = { ...screens[id], Content: built.includes(id) ? () => null : undefined };
   }
   const offered = (isGamesAvailable: boolean) =>
     visibleNavSections({ ...defaultSnapshot(), isGamesAvailable }, screens).map(

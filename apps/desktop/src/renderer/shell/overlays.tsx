@@ -1,5 +1,5 @@
 import { useOverlays, useUi } from "@quillfield/app-state";
-import { lazy } from "react";
+import { lazy, useDeferredValue } from "react";
 import type { FeatureOverlay } from "../feature";
 import { FEATURES } from "../features";
 import { Overlay } from "./overlay";
@@ -36,11 +36,11 @@ export function Overlays() {
 }
 
 function MountedWhenWanted({ id, name, Content, close }: FeatureOverlay) {
-  const openings = useOverlays((state) => state[id]);
-  if (!openings) return null;
+  // As with a screen, only what is shown at once after loading isn't held back.
+  const openings = useDeferredValue(useOverlays((state) => state[id]));
   return (
     <Overlay name={name} opening={openings} close={close}>
-      <Content />
+      {openings && <Content />}
     </Overlay>
   );
 }

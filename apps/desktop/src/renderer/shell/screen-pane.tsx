@@ -1,6 +1,6 @@
 import { PageScrollProvider, type ScreenId, usePageScroll } from "@quillfield/app-state";
 import { Button, cn } from "@quillfield/design-system";
-import { Suspense, useLayoutEffect, useState } from "react";
+import { Suspense, useDeferredValue, useLayoutEffect, useState } from "react";
 import { ErrorBoundary } from "./error-boundary";
 import { SCREENS } from "./screens";
 
@@ -10,33 +10,42 @@ const MEASURE = {
   bleed: "w-full",
 } as const;
 
+interface ScreenPaneProps {
+  screen: ScreenId;
+}
+
 /** The scrolling pane with the one screen that is shown. */
-export function ScreenPane({ screen }: { screen: ScreenId }) {
+export function ScreenPane(props: ScreenPaneProps) {
+  // The last screen stays until the next one has loaded. Behind an empty pane, React would hold the
+  // new screen back for 300 ms.
+  const screen = useDeferredValue(props.screen);
   const { Content, width = "standard" } = SCREENS[screen];
   const [pane, setPane] = useState<HTMLElement | null>(null);
   return (
     <div ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
       <PageScrollProvider value={pane}>
         <div className={cn("flex min-h-full flex-col", MEASURE[width])}>
-          <ScrollToTop key={`top-${screen}`} />
-          <ErrorBoundary
-            key={screen}
-            fallback={(retry) => (
-              <div className="grid flex-1 place-content-center justify-items-center gap-4 py-24 text-center">
-                <div role="alert">
-                  <h2 className="font-semibold text-lg">This page ran into a problem</h2>
-                  <p className="mt-1 text-muted-foreground text-sm">
-                    The rest of Quillfield still works.
-                  </p>
+          <Suspense fallback={null}>
+            <ScrollToTop key={`top-${screen}`} />
+            <ErrorBoundary
+              key={screen}
+              fallback={(retry) => (
+                <div className="grid flex-1 place-content-center justify-items-center gap-4 py-24 text-center">
+                  <div role="alert">
+                    <h2 className="font-semibold text-lg">This page ran into a problem</h2>
+                    <p className="mt-1 text-muted-foreground text-sm">
+                      The rest of Quillfield still works.
+                    </p>
+                  </div>
+                  <Button variant="outline" onClick={retry}>
+                    Try again
+                  </Button>
                 </div>
-                <Button variant="outline" onClick={retry}>
-                  Try again
-                </Button>
-              </div>
-            )}
-          >
-            <Suspense fallback={null}>{Content && <Content />}</Suspense>
-          </ErrorBoundary>
+              )}
+            >
+              {Content && <Content />}
+            </ErrorBoundary>
+          </Suspense>
         </div>
       </PageScrollProvider>
     </div>

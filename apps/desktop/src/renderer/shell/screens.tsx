@@ -56,6 +56,7 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Practice", label: "Library", icon: "view" },
   },
   academy: {
+    Content: lazy(async () => ({ default: (await import("@quillfield/academy")).AcademyScreen })),
     page: AnalyticsPage.Academy,
     rail: { section: "Practice", label: "Academy", icon: "academy" },
   },

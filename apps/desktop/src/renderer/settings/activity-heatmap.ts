@@ -1,0 +1,1 @@
+export { ActivityHeatmap as default } from "@quillfield/typing-ui";

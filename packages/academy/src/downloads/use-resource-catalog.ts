@@ -1,0 +1,25 @@
+import { getApi, useAccount } from "@quillfield/app-state";
+import type { ResourceSummary } from "@quillfield/validators/resources";
+import { useCallback, useEffect, useState } from "react";
+
+/** The files that the service offers. They are read anew whenever this is enabled. */
+export function useResourceCatalog(enabled: boolean) {
+  const me = useAccount((state) => state.me);
+  const [resources, setResources] = useState<readonly ResourceSummary[]>([]);
+  const [loading, setLoading] = useState(false);
+  const refresh = useCallback(async () => {
+    setLoading(true);
+    try {
+      setResources((await getApi().resources.list()) ?? []);
+    } catch (error) {
+      console.error("[academy] the downloads could not be listed", error);
+    } finally {
+      setLoading(false);
+    }
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another account may be offered others.
+  useEffect(() => {
+    if (enabled) void refresh();
+  }, [enabled, me, refresh]);
+  return { resources, loading, refresh };
+}

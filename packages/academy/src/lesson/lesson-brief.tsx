@@ -1,0 +1,58 @@
+import { cn } from "@quillfield/design-system";
+import type { KeyboardLayout } from "@quillfield/engine";
+import { FINGER_TINT, LiveKeyboard } from "@quillfield/typing-ui";
+import type { CourseLesson } from "../course/course-types";
+import { Slide } from "../runner/slide";
+import { briefStandfirst, fingerLabel, newKeyOf } from "./new-keys";
+
+interface LessonBriefProps {
+  lesson: CourseLesson;
+  accent: string;
+  layout: KeyboardLayout;
+}
+
+/** What a lesson is about: its new keys, and the fingers that type them. */
+export function LessonBrief({ lesson, accent, layout }: LessonBriefProps) {
+  const { ordinal, stage, title, minutes, newKeys } = lesson;
+  const keys = newKeys.map((token) => newKeyOf(token, layout));
+  const first = keys[0];
+  return (
+    <Slide
+      accent={accent}
+      eyebrow={`Stage ${stage} · Lesson ${ordinal}`}
+      headline={title}
+      standfirst={briefStandfirst(keys.length, minutes)}
+      mark="star"
+      flourish="loop"
+    >
+      <div className="flex flex-col gap-8">
+        {keys.length > 0 && (
+          <ul aria-label="New keys" className="flex flex-wrap gap-x-8 gap-y-4">
+            {keys.map(({ label, finger, capId }) => (
+              <li key={capId ?? label} className="flex items-center gap-3">
+                <span
+                  className={cn(
+                    "grid h-14 min-w-14 place-items-center rounded-xl px-3 font-bold font-mono",
+                    label.length > 1 ? "text-lg" : "text-3xl",
+                    finger ? FINGER_TINT[finger] : "bg-muted",
+                  )}
+                >
+                  {label}
+                </span>
+                <span className="text-muted-foreground text-sm">{fingerLabel(finger)}</span>
+              </li>
+            ))}
+          </ul>
+        )}
+        <div aria-hidden="true">
+          <LiveKeyboard
+            layout={layout}
+            nextChar={first && !first.capId ? first.label.toLowerCase() : null}
+            nextCapId={first?.capId}
+            lastPress={null}
+          />
+        </div>
+      </div>
+    </Slide>
+  );
+}

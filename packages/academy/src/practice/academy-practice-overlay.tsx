@@ -1,0 +1,111 @@
+import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
+import { getApi } from "@quillfield/app-state";
+import { Button } from "@quillfield/design-system";
+import {
+  createDesktopTypingPorts,
+  createTypingStore,
+  type SavedRun,
+  TypingLayer,
+  TypingScreen,
+  type TypingStore,
+  TypingStoreProvider,
+  useTyping,
+} from "@quillfield/typing-ui";
+import { useEffect, useState } from "react";
+import { AttemptStatus } from "../lesson/attempt-status";
+import { NEXT_STEP_ID } from "../look/runner-frame";
+import { useAcademy } from "../store/use-academy";
+import { attemptOf, practiceVariant } from "./attempt-of";
+import { type AcademyPracticeTarget, useAcademyPractice } from "./use-academy-practice";
+
+/** Everything that the course has to type is typed here. */
+export function AcademyPracticeOverlay() {
+  const target = useAcademyPractice((state) => state.target);
+  return target && <Practice target={target} />;
+}
+
+function Practice({ target }: { target: AcademyPracticeTarget }) {
+  const store = useAcademyTypingStore(target);
+  const { close } = useAcademyPractice.getState();
+  return (
+    <TypingLayer
+      label="Academy practice"
+      analyticsSheet={AnalyticsSheet.AcademyPractice}
+      onClose={close}
+      focusAfter={() => nextStep(target)}
+    >
+      {store && (
+        <TypingStoreProvider store={store}>
+          <TypingScreen onClose={close} header={<PracticeHeader target={target} />} />
+        </TypingStoreProvider>
+      )}
+    </TypingLayer>
+  );
+}
+
+function PracticeHeader({ target }: { target: AcademyPracticeTarget }) {
+  const isComplete = useTyping(({ phase }) => phase === "complete");
+  const isLesson = target.kind === "lesson";
+  return (
+    <>
+      <div className="min-w-0 flex-1">
+        <p className="font-bold text-muted-foreground text-xs uppercase tracking-[0.14em]">
+          {isLesson
+            ? `Lesson ${target.lessonOrdinal} · Screen ${target.screenOrdinal}`
+            : target.eyebrow}
+        </p>
+        <h2 className="mt-0.5 truncate font-display font-semibold text-lg leading-tight">
+          {target.label}
+        </h2>
+      </div>
+      {isLesson && (
+        <p role="status" className="flex shrink-0 items-center text-muted-foreground text-sm">
+          <AttemptStatus {...target} />
+        </p>
+      )}
+      {isComplete && (
+        <Button
+          size="sm"
+          analyticsId={AnalyticsControl.TypingClose}
+          onClick={useAcademyPractice.getState().close}
+        >
+          {isLesson ? "Back to the lesson" : "Back to the passages"}
+        </Button>
+      )}
+    </>
+  );
+}
+
+/** The typing store of one opening, which types the target at once. */
+function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | null {
+  const [store, setStore] = useState<TypingStore | null>(null);
+  useEffect(() => {
+    const typing = createTypingStore(createDesktopTypingPorts({ onSaved: recordRun }));
+    setStore(typing);
+    void typing
+      .getState()
+      .launch(
+        { mode: "drill", customText: target.body, keyboardLayout: target.layout },
+        { locked: true, variant: practiceVariant(target) },
+      );
+    return () => typing.getState().destroy();
+  }, [target]);
+  return store;
+}
+
+async function recordRun(run: SavedRun): Promise<void> {
+  const attempt = attemptOf(run, useAcademyPractice.getState().target, Date.now());
+  if (!attempt) return;
+  try {
+    await getApi().academy.recordAttempt(attempt);
+  } catch (error) {
+    console.error("[academy] an attempt could not be recorded", error);
+  }
+  await useAcademy.getState().refresh();
+}
+
+/** Whoever has passed the drill goes on from it. */
+function nextStep(target: AcademyPracticeTarget): HTMLElement | null {
+  const next = target.kind === "lesson" ? document.getElementById(NEXT_STEP_ID) : null;
+  return next instanceof HTMLButtonElement && !next.disabled ? next : null;
+}

@@ -1,0 +1,69 @@
+import type { AnalyticsSheet } from "@quillfield/analytics";
+import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { createPortal } from "react-dom";
+
+interface TypingLayerProps {
+  /** Its accessible name. */
+  label: string;
+  analyticsSheet: AnalyticsSheet;
+  onClose: () => void;
+  /** Where the focus belongs once the layer has gone; without it, where it was before. */
+  focusAfter?: () => HTMLElement | null;
+  children: ReactNode;
+}
+
+/** Covers the whole window, the shell's own chrome included, with something to type. */
+export function TypingLayer({
+  label,
+  analyticsSheet,
+  onClose,
+  focusAfter,
+  children,
+}: TypingLayerProps) {
+  useEscape(onClose);
+  useCoveredPage(focusAfter);
+  return createPortal(
+    <div
+      role="dialog"
+      aria-modal="true"
+      aria-label={label}
+      data-analytics-sheet={analyticsSheet}
+      className="fixed inset-0 z-40 flex flex-col bg-background"
+    >
+      {children}
+    </div>,
+    document.body,
+  );
+}
+
+function useEscape(onClose: () => void): void {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const onKeyDown = (event: KeyboardEvent) => {
+      // During a composition Escape belongs to the input method.
+      if (event.key === "Escape" && !event.isComposing) close();
+    };
+    // First in line: an open tooltip would keep the key to itself.
+    window.addEventListener("keydown", onKeyDown, { capture: true });
+    return () => window.removeEventListener("keydown", onKeyDown, { capture: true });
+  }, []);
+}
+
+/** Keeps the keyboard out of the shell behind the layer, and gives the focus back afterwards. */
+function useCoveredPage(focusAfter: TypingLayerProps["focusAfter"]): void {
+  // Read while drawing: by the time of the effect the layer has taken the focus.
+  const [focused] = useState(() => document.activeElement);
+  const giveBackFocus = useEffectEvent((page: HTMLElement) => {
+    const element = focusAfter?.() ?? focused;
+    if (element instanceof HTMLElement && page.contains(element)) element.focus();
+  });
+  useEffect(() => {
+    const page = document.getElementById("root");
+    if (!page) return;
+    page.inert = true;
+    return () => {
+      page.inert = false;
+      giveBackFocus(page);
+    };
+  }, []);
+}
