@@ -57,3 +57,13 @@ test("can be left while it is still connecting", async () => {
   expect(onOpen).toHaveBeenCalledOnce();
   expect(sockets.length).toBeLessThanOrEqual(2);
 });
+
+test("leaves a connection that has died without a word, and keeps one that lives", async () => {
+  const { socket, sockets } = await setUp({ probeMs: 40, retry: { firstMs: 1, maxMs: 1 } });
+  socket.start();
+  await vi.waitFor(() => expect(sockets).toHaveLength(1));
+  await wait(200);
+  expect(sockets).toHaveLength(1);
+  sockets[0]?.socket.pause();
+  await vi.waitFor(() => expect(sockets).toHaveLength(2));
+});

@@ -9,6 +9,8 @@ export interface SocketOptions {
   getHeaders(): { cookie: string } & Record<string, string>;
   /** The waits between attempts, doubled up to `maxMs`. Left out, a socket that ends stays closed. */
   retry?: { firstMs: number; maxMs: number };
+  /** Asks the service for a sign of life this often, and gives up a socket that gave none since. */
+  probeMs?: number;
   onOpen?(): void;
   onMessage(text: string): void;
   /** The service or the network has ended the socket, or it never opened; `close` isn't reported. */
@@ -19,7 +21,7 @@ export type ReconnectingSocket = ReturnType<typeof createReconnectingSocket>;
 
 /** One socket on the service for whoever is signed in, opened again whenever it ends. */
 export function createReconnectingSocket(options: SocketOptions) {
-  const { url, getHeaders, retry, onOpen, onMessage, onClose } = options;
+  const { url, getHeaders, retry, probeMs, onOpen, onMessage, onClose } = options;
   let socket: WebSocket | null = null;
   let timer: NodeJS.Timeout | null = null;
   let retryMs = retry?.firstMs ?? 0;
@@ -45,6 +47,7 @@ export function createReconnectingSocket(options: SocketOptions) {
       "open",
       whileCurrent(() => {
         retryMs = retry?.firstMs ?? 0;
+        if (probeMs) watchForSilence(opened, probeMs);
         onOpen?.();
       }),
     );
@@ -100,4 +103,17 @@ export function createReconnectingSocket(options: SocketOptions) {
     /** Until the next `start` or `rebind`. What was sent before still arrives. */
     close,
   };
+}
+
+function watchForSilence(socket: WebSocket, everyMs: number): void {
+  let answered = true;
+  socket.on("pong", () => {
+    answered = true;
+  });
+  const timer = setInterval(() => {
+    if (!answered) return socket.terminate();
+    answered = false;
+    socket.ping();
+  }, everyMs);
+  socket.on("close", () => clearInterval(timer));
 }
