@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { IPC } from "@quillfield/validators/ipc";
+import type { PresenceMessagePayload } from "@quillfield/validators/presence";
 import { app } from "electron";
 import { CONFIG } from "../shared/environment";
 import { createAccountPreferences } from "./app/account-preferences";
@@ -70,6 +71,8 @@ export function createAppContext(deps: {
     /** With `signedWsHeaders`, what a `createReconnectingSocket` needs. */
     socketUrl: (path: string) => socketUrl(path, CONFIG.apiBaseUrl),
     signedWsHeaders: createSignedWsHeaders(service),
+    /** Hear every frame of the presence socket before the pages do. */
+    presenceListeners: new Set<(frame: PresenceMessagePayload) => void>(),
 
     /** The user and profile of this moment, asked of the service; null when it can't be asked. */
     getActiveContext,

@@ -5,21 +5,25 @@ import { mountConfigIpc } from "./app/config-ipc";
 import { startAccount } from "./app/start-account";
 import { mountWindowIpc } from "./app/window-ipc";
 import { mountBadgeIpc } from "./badges/badges-ipc";
+import { startCompetitions } from "./competitions/start-competitions";
 import { mountDashboardIpc } from "./dashboard/dashboard-ipc";
 import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
 import type { Feature } from "./feature";
 import { startFeatureFlags } from "./feature-flags/start-feature-flags";
 import { mountLanguagesIpc } from "./languages/languages-ipc";
+import { mountLeagueIpc } from "./leagues/leagues-ipc";
 import { mountLibraryIpc } from "./library/library-ipc";
 import {
   mountNotificationAttentionIpc,
   mountNotificationsIpc,
 } from "./notifications/notifications-ipc";
+import { startPresence } from "./presence/start-presence";
 import { startResources } from "./resources/start-resources";
 import { startRoadmap } from "./roadmap/start-roadmap";
 import { startCustomTexts } from "./sessions/start-custom-texts";
 import { startSessions } from "./sessions/start-sessions";
 import { startSync } from "./sync/start-sync";
+import { startThrowdowns } from "./throwdowns/start-throwdowns";
 
 /**
  * Every feature of the main process, under the name that it has in the log. The order binds: so
@@ -32,6 +36,8 @@ export const FEATURES: Record<string, Feature> = {
   sessions: startSessions,
   customTexts: startCustomTexts,
   preferenceSync: startPreferenceSync,
+  competitions: startCompetitions,
+  leagues: mountLeagueIpc,
   badges: mountBadgeIpc,
   dashboard: mountDashboardIpc,
   library: mountLibraryIpc,
@@ -43,7 +49,9 @@ export const FEATURES: Record<string, Feature> = {
   roadmap: startRoadmap,
   academy: startAcademy,
   resources: startResources,
+  throwdowns: startThrowdowns,
   deepLinks: mountDeepLinkIpc,
+  presence: startPresence,
   // The last one: its first run needs all the others in place.
   sync: startSync,
 };

@@ -1,0 +1,96 @@
+import { readFile } from "node:fs/promises";
+import {
+  CompetitionScoreResult,
+  type CompetitionSubmitResult,
+} from "@quillfield/validators/competitions";
+import type { AppContext } from "../app-context";
+import { apiPath } from "../core/api-path";
+import { readRefusal } from "../core/read-refusal";
+import type { CompetitionRun, SubmittedRuns } from "./submitted-runs";
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+/** No competition takes a run as old as this any more. */
+const GIVE_UP_AFTER_MS = 60 * DAY_MS;
+
+const refuse = (code: string): CompetitionSubmitResult => ({ ok: false, code });
+
+/**
+ * Has finished runs scored by the service, which gets each run and its log first. The service
+ * counts a run once, however often it is submitted.
+ */
+export function createScoreSubmission({
+  submitted,
+  sessionStore,
+  signedFetch,
+  getActiveContext,
+  syncSessionNow,
+  identity,
+}: Pick<
+  AppContext,
+  "sessionStore" | "signedFetch" | "getActiveContext" | "syncSessionNow" | "identity"
+> & { submitted: () => SubmittedRuns }) {
+  const underWay = new Map<string, Promise<CompetitionSubmitResult>>();
+
+  async function send(run: CompetitionRun): Promise<CompetitionSubmitResult> {
+    const { sessionId, competitionId } = run;
+    const context = await getActiveContext();
+    if (!context) return refuse("signed_out");
+    const pushed = await syncSessionNow(sessionId);
+    if (pushed !== "synced") return refuse(pushed);
+
+    const path = sessionStore.getLogPath(context.userId, context.organizationId, sessionId);
+    const log = path && (await readFile(path).catch(() => null));
+    if (!log) return refuse("log_missing");
+    const uploaded = await signedFetch(apiPath`/api/sessions/${sessionId}/log`, {
+      method: "POST",
+      body: log,
+    });
+    await uploaded.body?.cancel();
+    if (!uploaded.ok) return refuse("log_upload_failed");
+
+    const scored = await signedFetch(apiPath`/api/competitions/${competitionId}/score`, {
+      method: "POST",
+      body: JSON.stringify({ sessionId }),
+    });
+    if (isVerdict(scored.status)) submitted().settle(sessionId, Date.now());
+    if (!scored.ok) return refuse((await readRefusal(scored)).code ?? "score_failed");
+    const result = CompetitionScoreResult.safeParse(await scored.json());
+    return result.success ? { ok: true, result: result.data } : refuse("bad_score_response");
+  }
+
+  /** Submits a run once at a time: its page and the sync may both ask. */
+  function submit(run: CompetitionRun): Promise<CompetitionSubmitResult> {
+    const { sessionId } = run;
+    const answer =
+      underWay.get(sessionId) ??
+      send(run)
+        .catch((error: unknown) => {
+          console.error("[ipc] score submission failed", error);
+          return refuse("network");
+        })
+        .finally(() => underWay.delete(sessionId));
+    underWay.set(sessionId, answer);
+    return answer;
+  }
+
+  return {
+    submit,
+    /** Submits what never got a verdict: the service was away, or the app closed too soon. */
+    async submitOpen(): Promise<void> {
+      const { isSameProfile } = identity.watch();
+      const context = await getActiveContext();
+      if (!context) return;
+      const { userId, organizationId } = context;
+      const since = Date.now() - GIVE_UP_AFTER_MS;
+      for (const run of submitted().listOpen(userId, organizationId, since)) {
+        if (!isSameProfile()) return;
+        // A run typed on another machine is that machine's to submit.
+        if (!sessionStore.getLogPath(userId, organizationId, run.sessionId)) continue;
+        await submit(run);
+      }
+    },
+  };
+}
+
+/** Whether asking again would change nothing. */
+const isVerdict = (status: number) => status < 500 && ![401, 408, 429].includes(status);

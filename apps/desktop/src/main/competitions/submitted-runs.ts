@@ -1,0 +1,32 @@
+import type { Database } from "better-sqlite3";
+
+export interface CompetitionRun {
+  sessionId: string;
+  competitionId: string;
+}
+
+export type SubmittedRuns = ReturnType<typeof createSubmittedRuns>;
+
+/** Which of the runs typed for a competition the service has judged. */
+export function createSubmittedRuns(raw: Database) {
+  raw.exec(`
+    CREATE TABLE IF NOT EXISTS competition_submission (
+      session_id TEXT PRIMARY KEY,
+      settled_at INTEGER NOT NULL
+    );
+    CREATE INDEX IF NOT EXISTS competition_run_idx
+      ON typing_session (user_id, organization_id, ended_at) WHERE challenge_id IS NOT NULL`);
+  const selectOpen = raw.prepare(`
+    SELECT session_id AS sessionId, challenge_id AS competitionId FROM typing_session
+    WHERE user_id = ? AND organization_id IS ? AND ended_at >= ? AND challenge_id IS NOT NULL
+      AND session_id NOT IN (SELECT session_id FROM competition_submission)
+    ORDER BY ended_at`);
+  const insert = raw.prepare("INSERT OR IGNORE INTO competition_submission VALUES (?, ?)");
+
+  return {
+    /** The profile's runs without a verdict, the oldest first. */
+    listOpen: (userId: string, organizationId: string | null, since: number) =>
+      selectOpen.all(userId, organizationId, since) as CompetitionRun[],
+    settle: (sessionId: string, at: number) => void insert.run(sessionId, at),
+  };
+}

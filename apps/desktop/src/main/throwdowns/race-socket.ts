@@ -1,0 +1,106 @@
+import {
+  type ThrowdownClientMessage,
+  ThrowdownServerMessage,
+} from "@quillfield/validators/throwdowns";
+import { z } from "zod";
+import { parseJson } from "../core/parse-json";
+import {
+  createReconnectingSocket,
+  type ReconnectingSocket,
+  type SocketOptions,
+} from "../core/reconnecting-socket";
+
+const BASE_RETRY_MS = 1_000;
+const MAX_RETRY_MS = 30_000;
+/** Racers notice a dead connection within two of these. */
+const PROBE_MS = 5_000;
+
+type Finish = Extract<ThrowdownClientMessage, { type: "finish" }>;
+type StateFrame = Extract<ThrowdownServerMessage, { type: "state" }>;
+
+interface Connection {
+  throwdownId: string;
+  socket: ReconnectingSocket;
+  /** The last attempt reported, until the room is known to have counted it. */
+  finish: Finish | null;
+}
+
+/** Keeps the socket on the room of one race at a time. */
+export function createThrowdownSync(deps: {
+  wsUrl(throwdownId: string): string;
+  getHeaders: SocketOptions["getHeaders"];
+  onFrame(frame: ThrowdownServerMessage): void;
+  firstRetryMs?: number;
+}) {
+  const { wsUrl, getHeaders, onFrame, firstRetryMs = BASE_RETRY_MS } = deps;
+  let current: Connection | null = null;
+
+  function receive(connection: Connection, text: string): void {
+    const frame = readFrame(text);
+    if (!frame) return;
+    if (frame.type === "state") settleFinish(connection, frame);
+    onFrame(frame);
+  }
+
+  function connect(throwdownId: string): void {
+    const url = wsUrl(throwdownId);
+    close();
+    const connection: Connection = {
+      throwdownId,
+      finish: null,
+      socket: createReconnectingSocket({
+        url,
+        getHeaders,
+        retry: { firstMs: firstRetryMs, maxMs: MAX_RETRY_MS },
+        probeMs: PROBE_MS,
+        onMessage: (text) => receive(connection, text),
+      }),
+    };
+    current = connection;
+    connection.socket.start();
+  }
+
+  function close(): void {
+    current?.socket.close();
+    current = null;
+  }
+
+  return {
+    /** Leaves any other race, and this one's former socket. */
+    connect,
+    disconnect(throwdownId: string): void {
+      if (current?.throwdownId === throwdownId) close();
+    },
+    /** Whether the frame went out. Of those that didn't, only a `finish` is sent again. */
+    send(throwdownId: string, message: ThrowdownClientMessage): boolean {
+      if (current?.throwdownId !== throwdownId) return false;
+      if (message.type === "finish") current.finish = message;
+      return current.socket.send(JSON.stringify(message));
+    },
+    close,
+  };
+}
+
+/**
+ * A new socket's first frame tells what the room has counted. An attempt that was lost on the way
+ * goes out again; the room drops one that it knows by its number.
+ */
+function settleFinish(connection: Connection, { you, status }: StateFrame): void {
+  const { finish, socket } = connection;
+  if (!finish) return;
+  const isMissing = status === "racing" && (you.attemptsUsed ?? 0) < finish.attempt;
+  if (isMissing) socket.send(JSON.stringify(finish));
+  else connection.finish = null;
+}
+
+const Typed = z.object({ type: z.string() });
+
+function readFrame(text: string): ThrowdownServerMessage | null {
+  const value = parseJson(text);
+  if (value === undefined) return null;
+  const frame = ThrowdownServerMessage.safeParse(value).data;
+  if (frame) return frame;
+  const type = Typed.safeParse(value).data?.type ?? "<no type>";
+  console.warn(`[throwdown] discarded unparseable server frame ${type}`);
+  return null;
+}
