@@ -2,13 +2,17 @@ import { createAcademy } from "./academy/academy";
 import { createAccounts } from "./accounts/accounts";
 import { createAds } from "./ads/ads";
 import { createBadges } from "./badges/badges";
+import { createCompetitions } from "./competitions/competitions";
 import { createDashboard } from "./dashboard/dashboard";
 import type { Feature, FeatureContext } from "./feature";
 import { createFeatureFlags } from "./feature-flags/feature-flags";
 import { createLanguages } from "./languages/languages";
+import { createLeagues } from "./leagues/leagues";
 import { createLibrary } from "./library/library";
 import { createNotifications } from "./notifications/notifications";
 import { createPreferences } from "./preferences/preferences";
+import { createPresence } from "./presence/presence";
+import { createRaces } from "./races/races";
 import { createResources } from "./resources/resources";
 import { createAssessments } from "./roadmap/assessment/assessments";
 import { createPlans } from "./roadmap/plan/plans";
@@ -29,6 +33,10 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createBadges,
     createLibrary,
     createDashboard,
+    createCompetitions,
+    createLeagues,
+    createRaces,
+    createPresence,
     createAcademy,
     createResources,
     createAssessments,

@@ -4,7 +4,7 @@ import type { AddressInfo } from "node:net";
 import { join } from "node:path";
 import type { Duplex } from "node:stream";
 import { openDatabase } from "@quillfield/db";
-import { WebSocketServer } from "ws";
+import { type WebSocket, WebSocketServer } from "ws";
 import { createAccountHub } from "./accounts/account-hub";
 import { type Auth, createAuth } from "./accounts/auth";
 import type { Feature } from "./feature";
@@ -13,6 +13,7 @@ import { readBody, readUrl, sendResponse, toHeaders, toRequest } from "./http/no
 import { isOwnCaller } from "./http/own-callers";
 import { type Identity, matchPath, openRoute } from "./http/route";
 import { ServiceError } from "./http/service-error";
+import { createPresenceHub } from "./presence/presence-hub";
 import { readSecret } from "./secret";
 import { createSignIn } from "./sign-in/sign-in";
 
@@ -35,6 +36,11 @@ export interface Service {
   close: () => Promise<void>;
 }
 
+/** Closing code of a socket whose session has ended. */
+const SESSION_ENDED = 4401;
+/** A client that hasn't answered since the last time is gone. */
+const PROBE_MS = 10_000;
+
 async function identify(auth: Auth, headers: Headers): Promise<Identity> {
   // A refreshed session needs its new cookie delivered, which only the sign-in client's own calls do.
   const found = await auth.api.getSession({ headers, query: { disableRefresh: true } });
@@ -50,6 +56,15 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
   const routes = features.flatMap((feature) => feature.routes);
   const sockets = features.flatMap((feature) => feature.sockets ?? []);
   const webSockets = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
+  const sessions = new Map<WebSocket, string>();
+  const silent = new WeakSet<WebSocket>();
+  const probing = setInterval(() => {
+    for (const client of webSockets.clients) {
+      if (silent.has(client)) client.terminate();
+      silent.add(client);
+      client.ping();
+    }
+  }, PROBE_MS);
 
   async function answer(message: IncomingMessage): Promise<Response> {
     if (!isOwnCaller(message.headers, protocolScheme)) {
@@ -99,11 +114,21 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
       if (!identity) return refuse("401 Unauthorized");
       webSockets.handleUpgrade(message, socket, head, (webSocket) => {
         webSocket.on("error", () => webSocket.terminate());
+        webSocket.on("pong", () => silent.delete(webSocket));
+        webSocket.on("close", () => sessions.delete(webSocket));
+        sessions.set(webSocket, identity.sessionId);
         route.connect(webSocket, identity, message.headers, params);
       });
     },
 
+    endSession(ended: string) {
+      for (const [socket, sessionId] of sessions) {
+        if (sessionId === ended) socket.close(SESSION_ENDED);
+      }
+    },
+
     closeSockets() {
+      clearInterval(probing);
       for (const client of webSockets.clients) client.terminate();
     },
   };
@@ -131,7 +156,9 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     database: db,
     hub,
     dataFolder,
+    presence: createPresenceHub(),
     secret,
+    protocolScheme,
     now: options.now ?? Date.now,
     coachWordMs: options.coachWordMs ?? 40,
   });
@@ -145,7 +172,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
       for (const feature of features) feature.welcome?.(userId);
     },
     onSessionChanged: (userId) => hub.send(userId, { type: "account", data: {} }),
-    onSessionEnded: (sessionId) => hub.endSession(sessionId),
+    onSessionEnded: (sessionId) => handlers.endSession(sessionId),
   });
   for (const feature of features) feature.seed?.();
 

@@ -2,9 +2,6 @@ import type { HubEvent } from "@quillfield/validators/hub";
 import type { WebSocket } from "ws";
 import type { Identity } from "../http/route";
 
-/** Closing code of a socket whose session has ended. */
-const SESSION_ENDED = 4401;
-
 /** The open sockets over which a user's clients hear of changes made elsewhere. */
 export function createAccountHub() {
   const connections = new Map<WebSocket, Identity>();
@@ -18,11 +15,6 @@ export function createAccountHub() {
       const frame = JSON.stringify(event);
       for (const [socket, identity] of connections) {
         if (identity.userId === userId) socket.send(frame);
-      }
-    },
-    endSession(sessionId: string) {
-      for (const [socket, identity] of connections) {
-        if (identity.sessionId === sessionId) socket.close(SESSION_ENDED);
       }
     },
   };

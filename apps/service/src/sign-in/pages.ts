@@ -18,7 +18,7 @@ const brand = html`<p class="brand">
   Quillfield
 </p>`;
 
-const layout =
+export const layout =
   (title: string, content: Markup, options: { opens?: string; script?: string } = {}): Page =>
   (nonce) =>
     html`<!doctype html>

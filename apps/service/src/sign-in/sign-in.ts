@@ -1,4 +1,3 @@
-import { randomBytes } from "node:crypto";
 import { z } from "zod";
 import type { Auth } from "../accounts/auth";
 import type { Feature } from "../feature";
@@ -12,10 +11,10 @@ import {
   type FieldName,
   type FormState,
   handOverPage,
-  type Page,
   signInPage,
   startInAppPage,
 } from "./pages";
+import { respond } from "./respond";
 
 const PATH = "/desktop/authorize";
 
@@ -42,28 +41,6 @@ const REFUSALS: Record<string, Partial<Record<FieldName, string>>> = {
 };
 
 const FAILED = { email: "That didn’t work. Please try again." };
-
-function respond(page: Page, status = 200, setCookies: string[] = []) {
-  const nonce = randomBytes(16).toString("base64");
-  const headers = new Headers({
-    "content-type": "text/html; charset=utf-8",
-    "cache-control": "no-store",
-    "content-security-policy": [
-      "default-src 'none'",
-      `style-src 'nonce-${nonce}'`,
-      `script-src 'nonce-${nonce}'`,
-      "img-src data:",
-      "form-action 'self'",
-      "frame-ancestors 'none'",
-      "base-uri 'none'",
-    ].join("; "),
-    // Not "no-referrer": the browser would then hide the origin that a form's request is judged by.
-    "referrer-policy": "same-origin",
-    "x-content-type-options": "nosniff",
-  });
-  for (const cookie of setCookies) headers.append("set-cookie", cookie);
-  return new Response(page(nonce).text, { status, headers });
-}
 
 interface SignInOptions {
   auth: Auth;

@@ -12,10 +12,10 @@ import {
 import { and, asc, desc, eq, inArray } from "drizzle-orm";
 import type { Owner } from "../../accounts/owner-of";
 import type { FeatureContext } from "../../feature";
+import { parseLog } from "../../sessions/parse-log";
 import { createSessionLogs } from "../../sessions/session-logs";
 import { coachLanguage } from "../languages/languages";
 import type { Typist } from "../plan/write-plan";
-import { parseLog } from "./check-run";
 import { choosePassage } from "./choose-passage";
 import { measureTyping } from "./measure-typing";
 import { findFindings } from "./write-analysis";

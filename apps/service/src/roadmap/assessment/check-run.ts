@@ -1,24 +1,13 @@
-import { gunzipSync } from "node:zlib";
 import {
   type ComputedMetrics,
   computeMetrics,
   type InputPolicyName,
   type KeystrokeLog,
-  KeystrokeLogSchema,
 } from "@quillfield/engine";
 import { ServiceError } from "../../http/service-error";
+import { FASTEST_WPM } from "../../sessions/fastest-typist";
 
-const FASTEST_WPM = 300;
 const LEAST_TYPED = 0.9;
-
-/** An uploaded log; null when it is missing or can't be read. */
-export function parseLog(bytes: Uint8Array | null): KeystrokeLog | null {
-  try {
-    return bytes && KeystrokeLogSchema.parse(JSON.parse(gunzipSync(bytes).toString()));
-  } catch {
-    return null;
-  }
-}
 
 /** The figures of a run from its keystrokes. Refuses a log that nobody can have typed on the text. */
 export function checkRun(

@@ -1,0 +1,67 @@
+import { wordsPerMinute } from "@quillfield/engine";
+import { FASTEST_WPM, keysWithin } from "../sessions/fastest-typist";
+
+/**
+ * What the room itself saw of the attempt a racer is at. Racers tell their position twice a second:
+ * that is fine enough to tell a claimed speed from an invented one, not to rank two close ones by.
+ */
+export interface AttemptClock {
+  openedAt: number;
+  /** When the caret was last known to be at the start. */
+  untouchedAt: number;
+  typingSince: number | null;
+  /** Positions of the last seconds, for the live speed. */
+  seen: { at: number; charIndex: number }[];
+  /** The connection has broken since the last position. */
+  isBroken: boolean;
+}
+
+const LIVE_WINDOW_MS = 10_000;
+/** Who comes further than this without a word was silent while typing. */
+const LONGEST_SILENCE_MS = 1_000;
+/** A client's clock may be off by half a second unnoticed, and messages take their time. */
+const DOUBT_MS = 750;
+
+export const openAttempt = (at: number): AttemptClock => ({
+  openedAt: at,
+  untouchedAt: at,
+  typingSince: null,
+  seen: [],
+  isBroken: false,
+});
+
+/** Whether anybody could have come this far since the attempt began. */
+export const isReachable = ({ openedAt }: AttemptClock, charIndex: number, now: number) =>
+  charIndex <= keysWithin(now - openedAt + DOUBT_MS);
+
+/** Between two attempts racers are silent as well: only how far they came by now tells. */
+const startedTyping = ({ untouchedAt }: AttemptClock, charIndex: number, now: number) =>
+  charIndex > keysWithin(LONGEST_SILENCE_MS) ? untouchedAt : now;
+
+/** Notes a position and answers the speed over the last ten seconds. */
+export function followAttempt(clock: AttemptClock, charIndex: number, now: number): number {
+  if (clock.typingSince === null && charIndex === 0) clock.untouchedAt = now;
+  else clock.typingSince ??= startedTyping(clock, charIndex, now);
+  clock.seen = [
+    ...clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS),
+    { at: now, charIndex },
+  ];
+  clock.isBroken = false;
+  const [first] = clock.seen;
+  if (!first || first.at === now) return 0;
+  const speed = wordsPerMinute(Math.max(0, charIndex - first.charIndex), now - first.at);
+  return Math.min(speed, FASTEST_WPM);
+}
+
+/** The claimed speed of a text that ended by now, as far as the room's own clock bears it out. */
+export function borneOutSpeed(
+  clock: AttemptClock,
+  { claimed, length, now }: { claimed: number; length: number; now: number },
+): number {
+  // Who was away may have come to the end at any moment since.
+  const endedAt = clock.isBroken ? (clock.seen.at(-1)?.at ?? clock.openedAt) : now;
+  const startedAt = clock.typingSince ?? startedTyping(clock, length, endedAt);
+  const tookMs = endedAt - startedAt - DOUBT_MS;
+  const fastest = tookMs > 0 ? wordsPerMinute(length, tookMs) : FASTEST_WPM;
+  return Math.min(claimed, fastest, FASTEST_WPM);
+}

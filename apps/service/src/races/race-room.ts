@@ -1,0 +1,311 @@
+import type {
+  ThrowdownClientMessage,
+  ThrowdownServerMessage,
+} from "@quillfield/validators/throwdowns";
+import { beginAttempt, createRacer, type Racer } from "./racer";
+import { lastFrame, lobbyFrame, onlooker, stateFrame } from "./room-frames";
+import { isHere, isOver, type Race, type RoomState, toMs } from "./room-state";
+import { ARRIVAL_MS, finishAttempt, moveRacer } from "./track";
+
+const MINUTE = 60_000;
+
+const MIN_PLAYERS = 2;
+/** Between the start and the first key, for everybody to get ready. */
+const LEAD_IN_MS = 5_000;
+/** How long a scheduled race waits for a second player. */
+const GRACE_MS = 5 * MINUTE;
+const ANNOUNCED_BEFORE_MS = 5 * MINUTE;
+/** After this long nobody waits any more for a racer who went without a word. */
+const ABSENCE_MS = 5 * MINUTE;
+const LIFETIME_MS = 24 * 60 * MINUTE;
+/** Clients that lost the service come back within half a minute. */
+const RETURN_MS = 35_000;
+/** Racers report twice a second: of one who floods the room, the others hear no more. */
+const RELAY_MS = 100;
+
+export interface RoomOutlet {
+  /** To everybody in the room, or to those of them who are named. */
+  tell(frame: ThrowdownServerMessage, only?: ReadonlySet<string>): void;
+  /** Tells users who are elsewhere that the race starts, now or soon. */
+  announce(userIds: string[], startsInMs: number): void;
+  /** The state has to be kept. */
+  onChanged(): void;
+}
+
+export type RaceRoom = ReturnType<typeof createRaceRoom>;
+
+/**
+ * The rules of one race. The room has no clock and no timer of its own: it is told the time, and
+ * tells when it wants to be woken. `resumedAt` is set when the service went away in the middle.
+ */
+export function createRaceRoom(
+  race: Race,
+  state: RoomState,
+  out: RoomOutlet,
+  resumedAt = Number.NEGATIVE_INFINITY,
+) {
+  const { creatorId: hostId, maxPlayers, mode, startBehaviour, startPolicy } = race;
+  const relayedAt = new Map<string, number>();
+  let lastReturnAt = resumedAt;
+
+  const findRacer = (userId: string) => state.racers.find((racer) => racer.userId === userId);
+  const countHere = () => state.racers.filter(isHere).length;
+
+  function changed(now: number) {
+    out.onChanged();
+    if (!isOver(state)) out.tell(lobbyFrame(race, state, now));
+  }
+
+  function end(status: "complete" | "cancelled" | "expired", cancelReason: string | null = null) {
+    Object.assign(state, { status, cancelReason, waitingRetryAt: null });
+    out.onChanged();
+    out.tell(lastFrame(race, state));
+  }
+
+  const cancel = (reason: string) => end("cancelled", reason);
+
+  function announce(startsInMs: number) {
+    const users = new Set([hostId, ...state.racers.map(({ userId }) => userId)]);
+    for (const racer of state.racers.filter(isHere)) users.delete(racer.userId);
+    out.announce([...users], startsInMs);
+  }
+
+  function start(now: number) {
+    if (state.racers.length === 0) return cancel("not_enough_players");
+    const startedAt = now + LEAD_IN_MS;
+    const deadlineAt = race.roundDurationMs === null ? null : startedAt + race.roundDurationMs;
+    Object.assign(state, { status: "racing", startedAt, deadlineAt, waitingRetryAt: null });
+    for (const racer of state.racers) {
+      beginAttempt(racer, startedAt);
+      // Who joined days ago and isn't here yet is only late from now on.
+      if (!isHere(racer)) racer.absentSince = now;
+    }
+    out.tell(
+      {
+        type: "race_start",
+        totalAttempts: race.attempts,
+        startedAt,
+        serverNow: now,
+        raceDeadlineAt: deadlineAt,
+      },
+      new Set(state.racers.map(({ userId }) => userId)),
+    );
+    announce(0);
+    changed(now);
+  }
+
+  /** A scheduled race's time has come, or its grace is over. */
+  function applyStartPolicy(now: number) {
+    const isLastChance = state.waitingRetryAt !== null;
+    const startsAnyway =
+      startPolicy === "exact" || (isLastChance && startPolicy !== "require_players");
+    if (startsAnyway || countHere() >= MIN_PLAYERS) return start(now);
+    if (isLastChance) return cancel("not_enough_players");
+    state.waitingRetryAt = now + GRACE_MS;
+    out.tell({ type: "waiting_for_players", retryAt: state.waitingRetryAt });
+    changed(now);
+  }
+
+  function endIfSettled() {
+    if (state.status !== "racing") return;
+    if (state.racers.length === 0) return cancel("not_enough_players");
+    const hasOpenSeats = mode === "open_join" && state.racers.length < maxPlayers;
+    const isSettled = state.racers.every(({ done, givenUp }) => done || givenUp);
+    if (isSettled && !hasOpenSeats) end("complete");
+  }
+
+  function finishForGood(racer: Racer) {
+    racer.done = true;
+    out.onChanged();
+    out.tell({ type: "player_done", userId: racer.userId });
+    endIfSettled();
+  }
+
+  /** A seat for a newcomer, if there is one. */
+  function seat(userId: string, displayName: string, now: number): Racer | undefined {
+    const isOpen =
+      state.status === "waiting" || (state.status === "racing" && mode === "open_join");
+    // Without the host nobody could start it.
+    const isKept = startBehaviour === "manual" && userId !== hostId && !findRacer(hostId);
+    const free = maxPlayers - state.racers.length - Number(isKept && state.status === "waiting");
+    if (!isOpen || free <= 0) return undefined;
+    const racer = createRacer(userId, displayName, now);
+    if (state.startedAt !== null) beginAttempt(racer, Math.max(now, state.startedAt));
+    state.racers.push(racer);
+    return racer;
+  }
+
+  function leave(racer: Racer, now: number) {
+    if (state.status === "racing" && racer.firstKeyAt !== null) {
+      if (!racer.done) finishForGood(racer);
+      return;
+    }
+    state.racers = state.racers.filter((other) => other !== racer);
+    const isStranded = state.status === "waiting" && startBehaviour === "manual" && countHere() > 0;
+    if (isStranded && racer.userId === hostId) return cancel("host_left");
+    changed(now);
+    endIfSettled();
+  }
+
+  function move(racer: Racer, frame: ThrowdownClientMessage & { type: "progress" }, now: number) {
+    const { userId, charIndex: former, firstKeyAt } = racer;
+    if (!moveRacer(racer, frame, { ...state, textLength: race.textBody.length }, now)) return;
+    if (racer.firstKeyAt !== firstKeyAt) out.onChanged();
+    const { charIndex, wpm } = racer;
+    if (charIndex === former && wpm === 0) return;
+    if (now - (relayedAt.get(userId) ?? 0) < RELAY_MS) return;
+    relayedAt.set(userId, now);
+    out.tell({ type: "progress", userId, charIndex, wpm });
+  }
+
+  function finish(racer: Racer, frame: ThrowdownClientMessage & { type: "finish" }, now: number) {
+    const wpm = finishAttempt(racer, frame, { ...state, textLength: race.textBody.length }, now);
+    if (wpm === null) return;
+    const { userId, attemptsUsed, best } = racer;
+    out.onChanged();
+    out.tell({
+      type: "player_attempt",
+      userId,
+      attemptsUsed,
+      wpm,
+      accuracy: frame.accuracy,
+      bestWpm: best?.wpm ?? 0,
+    });
+    if (attemptsUsed >= race.attempts) finishForGood(racer);
+  }
+
+  function receiveFromHost(frame: ThrowdownClientMessage, now: number) {
+    if (
+      frame.type === "start" &&
+      state.status === "waiting" &&
+      startBehaviour !== "auto_when_full"
+    ) {
+      start(now);
+    }
+    if (frame.type === "end_race" && state.status === "racing") {
+      state.endedEarly = true;
+      end("complete");
+    }
+  }
+
+  function receiveFromRacer(racer: Racer, frame: ThrowdownClientMessage, now: number) {
+    if (frame.type === "leave") return leave(racer, now);
+    if (frame.type === "ready" && state.status === "waiting") {
+      racer.ready = frame.ready;
+      return changed(now);
+    }
+    if (state.status !== "racing" || racer.done) return;
+    if (frame.type === "progress") move(racer, frame, now);
+    if (frame.type === "finish") finish(racer, frame, now);
+    if (frame.type === "done") finishForGood(racer);
+  }
+
+  /** What the room will do by itself, and when. Each step takes itself off the list. */
+  function agenda(): [at: number, step: (now: number) => void][] {
+    const giveUp = (racer: Racer) => () => {
+      racer.givenUp = true;
+      endIfSettled();
+    };
+    const away = state.racers.filter((racer) => !isHere(racer) && !racer.givenUp && !racer.done);
+    const whenAbsent = (step: (racer: Racer) => (now: number) => void) =>
+      away.map((racer): [number, (now: number) => void] => [
+        (racer.absentSince ?? 0) + ABSENCE_MS,
+        step(racer),
+      ]);
+    const scheduledStartAt = toMs(race.scheduledStartAt);
+
+    if (state.status === "racing") {
+      const steps = [...whenAbsent(giveUp)];
+      steps.push([(state.startedAt ?? 0) + LIFETIME_MS, () => end("complete")]);
+      if (state.deadlineAt !== null) {
+        const allBackAt = away.length > 0 ? Number.POSITIVE_INFINITY : lastReturnAt + ARRIVAL_MS;
+        const patience = Math.min(allBackAt, resumedAt + RETURN_MS);
+        steps.push([Math.max(state.deadlineAt + ARRIVAL_MS, patience), () => end("complete")]);
+      }
+      return steps;
+    }
+    if (state.status !== "waiting") return [];
+    if (scheduledStartAt === null) {
+      return [
+        [race.createdAt * 1000 + LIFETIME_MS, () => end("expired", "expired")],
+        ...whenAbsent((racer) => (now) => leave(racer, now)),
+      ];
+    }
+    const decidesAt = Math.max(state.waitingRetryAt ?? scheduledStartAt, resumedAt + RETURN_MS);
+    const steps: [number, (now: number) => void][] = [[decidesAt, applyStartPolicy]];
+    if (!state.isAnnounced) {
+      steps.push([
+        scheduledStartAt - ANNOUNCED_BEFORE_MS,
+        (now) => {
+          state.isAnnounced = true;
+          out.onChanged();
+          if (scheduledStartAt > now) announce(scheduledStartAt - now);
+        },
+      ]);
+    }
+    return steps;
+  }
+
+  return {
+    race,
+    state,
+
+    /** Gives somebody a seat before they come in; false when there is none for them. */
+    reserve(userId: string, displayName: string, now: number): boolean {
+      if (findRacer(userId)) return true;
+      if (!seat(userId, displayName, now)) return false;
+      changed(now);
+      return true;
+    },
+
+    /** Somebody has come in, for the first time or again. `reply` reaches the new socket alone. */
+    enter(
+      { userId, displayName }: { userId: string; displayName: string },
+      reply: (frame: ThrowdownServerMessage) => void,
+      now: number,
+    ) {
+      const racer = findRacer(userId) ?? seat(userId, displayName, now);
+      if (racer) {
+        Object.assign(racer, { displayName, absentSince: null, givenUp: false });
+        lastReturnAt = now;
+      }
+      reply(stateFrame(race, state, racer ?? onlooker(userId, displayName), now));
+      if (isOver(state)) return reply(lastFrame(race, state));
+      if (racer) changed(now);
+      const isFull = startBehaviour === "auto_when_full" && countHere() === maxPlayers;
+      if (isFull && state.status === "waiting") start(now);
+    },
+
+    /** The last of a user's sockets has closed. */
+    lose(userId: string, now: number): void {
+      const racer = findRacer(userId);
+      if (!racer || isOver(state)) return;
+      racer.absentSince = now;
+      racer.clock.isBroken = true;
+      changed(now);
+    },
+
+    receive(userId: string, frame: ThrowdownClientMessage, now: number): void {
+      if (isOver(state)) return;
+      if (userId === hostId) receiveFromHost(frame, now);
+      const racer = findRacer(userId);
+      if (racer) receiveFromRacer(racer, frame, now);
+    },
+
+    /** The creator has deleted the race. */
+    close(): void {
+      if (!isOver(state)) cancel("deleted");
+    },
+
+    wake(now: number): void {
+      const isDue = ([at]: [number, unknown]) => at <= now;
+      for (let due = agenda().find(isDue); due; due = agenda().find(isDue)) due[1](now);
+    },
+
+    /** When `wake` has something to do; null when it never will. */
+    nextWakeAt(): number | null {
+      const times = agenda().map(([at]) => at);
+      return times.length > 0 ? Math.min(...times) : null;
+    },
+  };
+}
