@@ -10,7 +10,7 @@ import {
   type LeaguesFeedResponse,
 } from "@quillfield/validators/leagues";
 import type { ThrowdownLabel } from "@quillfield/validators/throwdowns";
-import { and, asc, desc, eq, inArray, isNotNull } from "drizzle-orm";
+import { and, asc, desc, eq, inArray, isNotNull, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { Feature, FeatureContext } from "../feature";
 import { readPage } from "../http/page-query";
@@ -56,7 +56,7 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
       .from(leagueMember)
       .innerJoin(user, eq(user.id, leagueMember.userId))
       .where(eq(leagueMember.leagueId, leagueId))
-      .orderBy(asc(leagueMember.joinedAt))
+      .orderBy(asc(leagueMember.joinedAt), asc(sql`${leagueMember}.rowid`))
       .all();
 
   /** Every whole text that a member has typed in one of the league's races, the oldest first. */

@@ -36,7 +36,7 @@ export function participantsOf(
     .orderBy(
       sql`${throwdownParticipant.finishRank} IS NULL`,
       asc(throwdownParticipant.finishRank),
-      asc(throwdownParticipant.joinedAt),
+      asc(sql`${throwdownParticipant}.rowid`),
     )
     .all();
   return Map.groupBy(rows, ({ throwdownId }) => throwdownId);

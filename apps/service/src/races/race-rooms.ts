@@ -63,7 +63,12 @@ export function createRaceRooms(
     if (!opened.saving) return;
     clearTimeout(opened.saving);
     opened.saving = undefined;
-    store.save(opened.room.race, opened.room.state, now());
+    try {
+      store.save(opened.room.race, opened.room.state, now());
+    } catch (error) {
+      // The race goes on, and is kept when something changes next.
+      console.error("[races] a race could not be kept", error);
+    }
   }
 
   /** Lets something happen in a room, behind all that was due before it. */
@@ -76,9 +81,11 @@ export function createRaceRooms(
     if (wakeAt !== null) {
       const wait = Math.min(Math.max(0, wakeAt - now()), LONGEST_WAIT_MS);
       opened.waking = setTimeout(() => visit(opened, () => {}), wait);
-    } else if (isOver(room.state) && sockets.size === 0) {
+    }
+    if (isOver(room.state)) {
+      // Leagues read the outcome from the tables.
       save(opened);
-      open.delete(room.race.id);
+      if (sockets.size === 0) open.delete(room.race.id);
     }
     return answer;
   }

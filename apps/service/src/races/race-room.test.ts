@@ -1,0 +1,226 @@
+import type {
+  ThrowdownClientMessage,
+  ThrowdownServerMessage,
+} from "@quillfield/validators/throwdowns";
+import { expect, test } from "vitest";
+import { createRaceRoom } from "./race-room";
+import { newRoomState, type Race } from "./room-state";
+
+const SECOND = 1_000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const TEXT = "a text of sixty keys, which takes a good typist ten seconds. ";
+
+function openRoom(
+  changes: Partial<Race> = {},
+  resumed?: { state: ReturnType<typeof newRoomState> },
+) {
+  let now = 1_000_000 * SECOND;
+  const race = {
+    id: "race",
+    creatorId: "host",
+    textBody: TEXT,
+    maxPlayers: 4,
+    attempts: 1,
+    startBehaviour: "manual",
+    startPolicy: null,
+    scheduledStartAt: null,
+    mode: "wait_for_all",
+    roundDurationMs: null,
+    createdAt: now / SECOND,
+    ...changes,
+  } as Race;
+  const told: ThrowdownServerMessage[] = [];
+  const announced: [string[], number][] = [];
+  const room = createRaceRoom(
+    race,
+    resumed?.state ?? newRoomState(),
+    {
+      tell: (frame) => void told.push(frame),
+      announce: (...announcement) => void announced.push(announcement),
+      onChanged() {},
+    },
+    resumed && now,
+  );
+  const send = (userId: string, frame: ThrowdownClientMessage) => room.receive(userId, frame, now);
+  return {
+    room,
+    announced,
+    last: (type: ThrowdownServerMessage["type"]) => told.findLast((frame) => frame.type === type),
+    status: () => room.state.status,
+    enter: (...userIds: string[]) => {
+      for (const userId of userIds) room.enter({ userId, displayName: userId }, () => {}, now);
+    },
+    lose: (userId: string) => room.lose(userId, now),
+    send,
+    pass(ms: number) {
+      now += ms;
+      room.wake(now);
+    },
+    /** Types the whole text in so many seconds, reporting as the app does. */
+    type(userId: string, seconds: number, claimed = TEXT.length / 5 / (seconds / 60)) {
+      const ticks = seconds * 2;
+      for (let tick = 0; tick < ticks; tick++) {
+        const charIndex = Math.floor((tick / ticks) * TEXT.length);
+        send(userId, { type: "progress", charIndex, wpm: 0 });
+        now += SECOND / 2;
+      }
+      const attempt = 1 + (room.state.racers.find((r) => r.userId === userId)?.attemptsUsed ?? 0);
+      send(userId, { type: "finish", attempt, wpm: claimed, accuracy: 100 });
+    },
+  };
+}
+
+const inTenMinutes = { startBehaviour: "scheduled", scheduledStartAt: 1_000_600 } as const;
+
+test.each([
+  ["exact", 1, "racing", null],
+  ["grace_then_start", 1, "waiting", "racing"],
+  ["require_players", 1, "waiting", "cancelled"],
+  ["require_players", 2, "racing", null],
+] as const)("at its time, a race that is to start %s with %i here is %s, then %s", (...row) => {
+  const [startPolicy, count, atOnce, afterGrace] = row;
+  const { enter, pass, status, last, announced } = openRoom({ ...inTenMinutes, startPolicy });
+  enter(...["ada", "ben"].slice(0, count));
+  pass(5 * MINUTE);
+  expect(announced).toEqual([[["host"], 5 * MINUTE]]);
+  pass(5 * MINUTE);
+  expect(status()).toBe(atOnce);
+  if (!afterGrace) return;
+  expect(last("lobby")).toMatchObject({ waitingRetryAt: 1_000_900 * SECOND });
+  pass(5 * MINUTE);
+  expect(status()).toBe(afterGrace);
+});
+
+test("a race that is to start when full does so with everybody here", () => {
+  const { enter, lose, send, status } = openRoom({
+    startBehaviour: "auto_when_full",
+    maxPlayers: 2,
+  });
+  enter("host");
+  send("host", { type: "start" });
+  lose("host");
+  enter("ada");
+  expect(status()).toBe("waiting");
+  enter("host");
+  expect(status()).toBe("racing");
+});
+
+test("a lobby that nobody can start is closed, and one that nobody starts expires", () => {
+  const stranded = openRoom();
+  stranded.enter("host", "ada");
+  stranded.send("host", { type: "leave" });
+  expect(stranded.last("cancelled")).toMatchObject({ reason: "host_left" });
+
+  const forgotten = openRoom();
+  forgotten.enter("host");
+  forgotten.send("host", { type: "leave" });
+  expect(forgotten.status()).toBe("waiting");
+  forgotten.pass(24 * HOUR);
+  expect(forgotten.status()).toBe("expired");
+});
+
+test("the best of a racer's tries counts, and the others don't wait for whoever went", () => {
+  const { enter, send, pass, lose, type, status, last } = openRoom({ attempts: 2 });
+  enter("host", "ada", "ben", "cy");
+  send("ada", { type: "start" });
+  expect(status()).toBe("waiting");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  type("host", 10);
+  type("ada", 8);
+  type("ada", 20);
+  send("cy", { type: "leave" });
+  send("ben", { type: "progress", charIndex: 30, wpm: 0 });
+  lose("ben");
+  send("host", { type: "done" });
+  expect(status()).toBe("racing");
+  pass(5 * MINUTE);
+  expect(last("results")).toMatchObject({
+    endedEarly: false,
+    standings: [
+      { userId: "ada", finishRank: 1, attemptsUsed: 2, completion: 100 },
+      { userId: "host", finishRank: 2, attemptsUsed: 1 },
+      { userId: "ben", finishRank: null, completion: 49 },
+    ],
+  });
+});
+
+test("what can't have been typed doesn't count, and no claim beats the room's clock", () => {
+  const { room, enter, send, pass, type, last } = openRoom({ attempts: 3 });
+  enter("host", "ada");
+  send("host", { type: "start" });
+  send("ada", { type: "progress", charIndex: 5, wpm: 90 });
+  pass(5 * SECOND);
+  send("ada", { type: "progress", charIndex: 59, wpm: 90 });
+  send("ada", { type: "finish", attempt: 1, wpm: 90, accuracy: 100 });
+  expect(room.state.racers[1]).toMatchObject({ charIndex: 0, attemptsUsed: 0 });
+
+  pass(10 * SECOND);
+  send("ada", { type: "finish", attempt: 1, wpm: 900, accuracy: 100, charIndex: 12 });
+  expect(room.state.racers[1]?.attemptsUsed).toBe(0);
+  type("ada", 12, 900);
+  const honest = TEXT.length / 5 / (12 / 60);
+  expect(room.state.racers[1]?.best?.wpm).toBeGreaterThan(honest);
+  expect(room.state.racers[1]?.best?.wpm).toBeLessThan(honest * 1.15);
+
+  const finish = { type: "finish", attempt: 1, wpm: 60, accuracy: 100 } as const;
+  pass(MINUTE);
+  send("ada", finish);
+  expect(last("player_attempt")).toMatchObject({ userId: "ada", attemptsUsed: 1 });
+  send("ada", { ...finish, attempt: 2 });
+  expect(last("player_attempt")).toMatchObject({ userId: "ada", attemptsUsed: 2 });
+});
+
+test("a race against the clock ends with it, whoever is still typing", () => {
+  const { enter, send, pass, type, status, last } = openRoom({
+    mode: "timed",
+    roundDurationMs: 15 * SECOND,
+  });
+  enter("host", "ada");
+  send("host", { type: "start" });
+  expect(last("race_start")).toMatchObject({ raceDeadlineAt: 1_000_020 * SECOND });
+  pass(5 * SECOND);
+  type("ada", 10);
+  send("host", { type: "progress", charIndex: 30, wpm: 0 });
+  pass(5 * SECOND);
+  send("host", { type: "finish", attempt: 1, wpm: 40, accuracy: 90, charIndex: 30 });
+  expect(status()).toBe("complete");
+  expect(last("results")).toMatchObject({
+    standings: [{ userId: "ada" }, { userId: "host", finishRank: null, completion: 49 }],
+  });
+});
+
+test("an open race takes newcomers until its seats are taken and everybody has finished", () => {
+  const { enter, send, pass, type, status } = openRoom({ mode: "open_join", maxPlayers: 2 });
+  enter("host");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  type("host", 10);
+  expect(status()).toBe("racing");
+  enter("late", "too late");
+  type("late", 10);
+  expect(status()).toBe("complete");
+});
+
+test("after a restart the racers get time to return before the clock decides", () => {
+  const before = openRoom({ mode: "timed", roundDurationMs: 15 * SECOND });
+  before.enter("host", "ada");
+  before.send("host", { type: "start" });
+  before.pass(5 * SECOND);
+  before.type("ada", 5, 0);
+  before.send("host", { type: "progress", charIndex: 20, wpm: 0 });
+
+  const state = structuredClone(before.room.state);
+  state.deadlineAt = 999_990 * SECOND;
+  state.startedAt = 999_975 * SECOND;
+  for (const racer of state.racers) racer.clock.openedAt = state.startedAt;
+  const { enter, lose, send, pass, status, last } = openRoom({}, { state });
+  lose("host");
+  lose("ada");
+  pass(20 * SECOND);
+  expect(status()).toBe("racing");
+  enter("host");
+  send("host", { type: "finish", attempt: 1, wpm: 70, accuracy: 98 });
+  expect(last("results")).toMatchObject({ standings: [{ userId: "host", wpm: 70 }, {}] });
+});
