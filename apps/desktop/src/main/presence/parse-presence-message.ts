@@ -19,8 +19,8 @@ const LiveNotification = z
     level: NotificationLevel,
     title: Text,
     createdAt: z.number(),
-    body: z.unknown(),
-    data: z.unknown(),
+    body: z.unknown().optional(),
+    data: z.unknown().optional(),
     action: Action.optional(),
   })
   .transform(

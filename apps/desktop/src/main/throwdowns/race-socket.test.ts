@@ -1,0 +1,103 @@
+import { once } from "node:events";
+import { setTimeout as wait } from "node:timers/promises";
+import type { ThrowdownServerMessage } from "@quillfield/validators/throwdowns";
+import { expect, onTestFinished, test, vi } from "vitest";
+import { startSocketServer } from "../../../test/socket-server";
+import { createThrowdownSync } from "./race-socket";
+
+const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 8_000, interval: 20 });
+
+const you = {
+  userId: "ada",
+  displayName: "Ada",
+  ready: true,
+  connected: true,
+  charIndex: 0,
+  wpm: 0,
+  accuracy: null,
+  bestWpm: 0,
+  bestAccuracy: null,
+};
+const state = (attemptsUsed: number) => ({
+  type: "state",
+  status: "racing",
+  hostId: "ada",
+  maxPlayers: 2,
+  attempts: 3,
+  players: [],
+  serverNow: 1,
+  startBehaviour: "manual",
+  startPolicy: null,
+  scheduledStartAt: null,
+  waitingRetryAt: null,
+  you: { ...you, attemptsUsed },
+  startedAt: 1,
+  textBody: "text",
+});
+
+async function setUp() {
+  const { url, sockets } = await startSocketServer();
+  const frames: ThrowdownServerMessage[] = [];
+  const race = createThrowdownSync({
+    wsUrl: (throwdownId) => `${url}/${throwdownId}`,
+    getHeaders: () => ({ cookie: "ada" }),
+    onFrame: (frame) => void frames.push(frame),
+    firstRetryMs: 300,
+  });
+  onTestFinished(race.close);
+  const socketAt = async (index: number) => {
+    await waitFor(() => expect(sockets.length).toBeGreaterThan(index));
+    return sockets[index]?.socket as NonNullable<(typeof sockets)[number]>["socket"];
+  };
+  return { race, frames, socketAt };
+}
+
+test("is in one race at a time, and passes on what makes sense", async () => {
+  const { race, frames, socketAt } = await setUp();
+  const warn = vi.spyOn(console, "warn").mockReturnValue();
+  race.connect("a");
+  const first = await socketAt(0);
+  race.connect("b");
+  const second = await socketAt(1);
+  first.send('{"type":"player_done","userId":"a"}');
+  race.disconnect("a");
+  for (const text of ["{", "[]", '{"type":"news"}', '{"type":"player_done","userId":"b","x":1}']) {
+    second.send(text);
+  }
+  await waitFor(() => expect(frames).toEqual([{ type: "player_done", userId: "b" }]));
+  expect(warn.mock.calls.map(([text]) => String(text).split(" frame ")[1])).toEqual([
+    "<no type>",
+    "news",
+  ]);
+  expect([race.send("a", { type: "start" }), race.send("b", { type: "start" })]).toEqual([
+    false,
+    true,
+  ]);
+});
+
+test("reports a finished attempt again until the room has counted it", async () => {
+  const { race, frames, socketAt } = await setUp();
+  const finish = { type: "finish", attempt: 1, wpm: 60, accuracy: 98 } as const;
+  race.connect("a");
+  const first = await socketAt(0);
+  first.send(JSON.stringify(state(0)));
+  await waitFor(() => expect(frames).toHaveLength(1));
+  first.terminate();
+  await waitFor(() => expect(race.send("a", { type: "done" })).toBe(false));
+  expect(race.send("a", finish)).toBe(false);
+
+  const second = await socketAt(1);
+  const message = once(second, "message");
+  second.send(JSON.stringify(state(0)));
+  expect(JSON.parse(String((await message)[0]))).toEqual(finish);
+  second.terminate();
+
+  const third = await socketAt(2);
+  const heard = vi.fn();
+  third.on("message", heard);
+  third.send(JSON.stringify(state(1)));
+  third.send(JSON.stringify(state(0)));
+  await waitFor(() => expect(frames).toHaveLength(4));
+  await wait(50);
+  expect(heard).not.toHaveBeenCalled();
+});
