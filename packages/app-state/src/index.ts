@@ -1,6 +1,7 @@
 export * from "./bind-session-bridges";
 export * from "./bridge";
 export * from "./create-answer-guard";
+export * from "./on-presence-message";
 export * from "./page-actions";
 export * from "./preference-cache";
 export * from "./preference-sync";

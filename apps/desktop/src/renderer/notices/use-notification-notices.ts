@@ -1,6 +1,5 @@
-import { getApi, useAccount } from "@quillfield/app-state";
+import { getApi, onPresenceMessage, useAccount } from "@quillfield/app-state";
 import { useEffect, useState } from "react";
-import { onPresenceMessage } from "./on-presence-message";
 import { show } from "./show-notification";
 import { useNotifications } from "./use-notifications";
 

@@ -1,10 +1,9 @@
-import { getApi } from "@quillfield/app-state";
+import { getApi, onPresenceMessage } from "@quillfield/app-state";
 import type { Notification } from "@quillfield/validators/notifications";
 import { OsNotificationClick } from "@quillfield/validators/onboarding";
 import { useEffect } from "react";
 import { routeDeepLink } from "../deep-links/route-deep-link";
 import { linkOf } from "./link-of";
-import { onPresenceMessage } from "./on-presence-message";
 
 const RECENT_MAX = 20;
 

@@ -1,5 +1,5 @@
-import { getApi } from "@quillfield/app-state";
 import { PresenceMessagePayload } from "@quillfield/validators/presence";
+import { getApi } from "./bridge";
 
 /** Listens to who comes and goes and to live notifications. Answers how to stop. */
 export function onPresenceMessage(listener: (message: PresenceMessagePayload) => void): () => void {

@@ -1,0 +1,35 @@
+import { getApi } from "@quillfield/app-state";
+import { useThrowdown } from "./use-throwdown";
+
+const NAME_MAX = 64;
+
+/** Goes into the room of a race. Its frames then show the lobby or the track. */
+export async function enterRace(throwdownId: string, displayName: string): Promise<void> {
+  const { activeId, reset, setActiveId } = useThrowdown.getState();
+  const { connect, disconnect } = getApi().throwdown;
+  if (activeId !== null && activeId !== throwdownId) await disconnect({ throwdownId: activeId });
+  reset();
+  setActiveId(throwdownId);
+  // A longer name would be refused, and its owner could enter no race at all.
+  await connect({ throwdownId, displayName: displayName.trim().slice(0, NAME_MAX) || "Player" });
+}
+
+/** Leaves the race for good, also while the service is away. */
+export async function leaveRace(): Promise<void> {
+  const { activeId: throwdownId, reset } = useThrowdown.getState();
+  if (throwdownId !== null) {
+    const { send, disconnect } = getApi().throwdown;
+    await send({ throwdownId, message: { type: "leave" } }).catch(() => {});
+    await disconnect({ throwdownId }).catch(() => {});
+  }
+  reset();
+}
+
+/** Follows the race of whoever is signed in. Answers how to stop, which also forgets the race. */
+export function followRace(): () => void {
+  const stop = getApi().throwdown.onMessage(useThrowdown.getState().applyMessage);
+  return () => {
+    stop();
+    useThrowdown.getState().reset();
+  };
+}
