@@ -129,6 +129,8 @@ function createHandlers(auth: Auth, features: Feature[], address: string, protoc
 
     closeSockets() {
       clearInterval(probing);
+      // Refuses those who are still on their way in.
+      webSockets.close();
       for (const client of webSockets.clients) client.terminate();
     },
   };

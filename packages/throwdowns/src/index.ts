@@ -1,5 +1,5 @@
+export * from "./hub/feed-actions";
 export * from "./hub/league-history-to-series";
-export * from "./hub/merge-append";
 export * from "./hub/next-scheduled-refresh";
 export * from "./hub/use-leagues";
 export * from "./hub/use-throwdown-live";

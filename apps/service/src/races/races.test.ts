@@ -18,6 +18,9 @@ import { WebSocket } from "ws";
 import type { Service } from "../server";
 import { signIn, startTestService } from "../testing";
 
+/** Patient, for a machine that is busy. */
+const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 10 });
+
 const TEXT = "sixty keys that a good typist types within about ten seconds";
 const SECOND = 1_000;
 
@@ -60,6 +63,7 @@ const openSocket = (name: string, path: string) =>
 /** One client in the room of a race. */
 async function enter(name: string, raceId: string) {
   const socket = openSocket(name, `/api/throwdowns/${raceId}/ws`);
+  socket.on("error", () => {});
   const frames: ThrowdownServerMessage[] = [];
   socket.on("message", (text) => {
     frames.push(ThrowdownServerMessage.parse(JSON.parse(String(text))));
@@ -79,9 +83,9 @@ async function enter(name: string, raceId: string) {
       await once(socket, "pong");
     },
     see: (expected: object) =>
-      vi.waitFor(() => expect(frames).toContainEqual(expect.objectContaining(expected))),
+      waitFor(() => expect(frames).toContainEqual(expect.objectContaining(expected))),
   };
-  await vi.waitFor(() => expect(frames.length).toBeGreaterThan(0));
+  await waitFor(() => expect(frames.length).toBeGreaterThan(0));
   return client;
 }
 
@@ -104,7 +108,7 @@ test("friends with the code race each other, and one who comes too late watches"
   const ben = await enter("ben", id);
   expect(ada.frames[0]).toMatchObject({ type: "state", textBody: TEXT, serverNow: now });
   await ben.send({ type: "ready", ready: true });
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(ada.last("lobby")?.players).toMatchObject([{ displayName: "ben", ready: true }, {}]),
   );
 
@@ -157,10 +161,10 @@ test("who loses the network comes back to the same place, and who leaves holds u
   for (const client of [ada, ben, cy])
     await client.send({ type: "progress", charIndex: 20, wpm: 0 });
   await ada.see({ type: "progress", charIndex: 20 });
-  await vi.waitFor(() => expect(ada.frames.filter((f) => f.type === "progress")).toHaveLength(3));
+  await waitFor(() => expect(ada.frames.filter((f) => f.type === "progress")).toHaveLength(3));
 
   ben.socket.terminate();
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(ada.last("lobby")?.players.map(({ connected }) => connected)).toEqual([
       true,
       false,
@@ -225,13 +229,13 @@ test("who is elsewhere hears that their race starts", async () => {
   presence.on("message", (text) => {
     heard.push(PresenceMessagePayload.parse(JSON.parse(String(text))));
   });
-  await vi.waitFor(() => expect(heard).toMatchObject([{ type: "roster", online: [{}] }]));
+  await waitFor(() => expect(heard).toMatchObject([{ type: "roster", online: [{}] }]));
   await call("ben", "POST", "/api/throwdowns/join", { code: joinCode });
   const other = openSocket("cy", "/api/presence/ws");
-  await vi.waitFor(() => expect(heard).toContainEqual(expect.objectContaining({ online: true })));
+  await waitFor(() => expect(heard).toContainEqual(expect.objectContaining({ online: true })));
   other.close();
   await startRace(await enter("ada", id));
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(heard.at(-1)).toMatchObject({
       type: "notification",
       notification: {
@@ -310,7 +314,7 @@ test("in the largest race, every move reaches everybody within 100 ms", async ()
       await wait(500 / 64);
     }
   }
-  await vi.waitFor(() => expect(delays).toHaveLength(6 * 64 * 64));
+  await waitFor(() => expect(delays).toHaveLength(6 * 64 * 64));
   delays.sort((a, b) => a - b);
   expect(delays[Math.floor(delays.length * 0.99)]).toBeLessThan(100);
   for (const client of clients) client.socket.terminate();

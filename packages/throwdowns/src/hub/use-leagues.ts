@@ -6,15 +6,9 @@ import type {
   LeaguePatchInput,
 } from "@quillfield/validators/leagues";
 import { create } from "zustand";
-import { mergeAppend } from "./merge-append";
+import { type Feed, feedActions } from "./feed-actions";
 
-interface Leagues {
-  entries: readonly LeagueFeedEntry[];
-  nextCursor: string | null;
-  q: string;
-  refresh(): Promise<void>;
-  loadMore(): Promise<void>;
-  search(q: string): Promise<void>;
+interface Leagues extends Feed<LeagueFeedEntry> {
   /** The new league's id, or null when it could not be made. */
   create(league: LeagueCreateInput): Promise<string | null>;
   patch(change: LeaguePatchInput): Promise<boolean>;
@@ -23,31 +17,17 @@ interface Leagues {
 
 /** The user's leagues, as far as they were loaded. */
 export const useLeagues = create<Leagues>()((set, get) => {
-  const query = () => (get().q ? { q: get().q } : {});
-  const refreshIf = async (isChanged: boolean) => {
-    if (isChanged) await get().refresh();
-    return isChanged;
-  };
+  async function load(cursor?: string) {
+    const { q } = get();
+    const answer = await getApi().league.feed({ ...(q && { q }), ...(cursor && { cursor }) });
+    return answer && { entries: answer.leagues, nextCursor: answer.nextCursor };
+  }
+  const { refreshIf, ...actions } = feedActions<LeagueFeedEntry>(load, set, get);
   return {
     entries: [],
     nextCursor: null,
     q: "",
-    async refresh() {
-      const answer = await getApi().league.feed(query());
-      set({ entries: answer?.leagues ?? [], nextCursor: answer?.nextCursor ?? null });
-    },
-    async loadMore() {
-      const { nextCursor: cursor } = get();
-      if (cursor === null) return;
-      const answer = await getApi().league.feed({ ...query(), cursor });
-      if (!answer) return;
-      const { leagues, nextCursor } = answer;
-      set(({ entries }) => ({ entries: mergeAppend(entries, leagues), nextCursor }));
-    },
-    async search(q) {
-      set({ q });
-      await get().refresh();
-    },
+    ...actions,
     async create(league) {
       const created = await getApi().league.create(league);
       if (!created) return null;

@@ -2,16 +2,10 @@ import { getApi } from "@quillfield/app-state";
 import type { ThrowdownFeedEntry, ThrowdownPatchInput } from "@quillfield/validators/throwdowns";
 import { create } from "zustand";
 import { useServerClock } from "../time/use-server-clock";
-import { mergeAppend } from "./merge-append";
+import { type Feed, feedActions } from "./feed-actions";
 
-interface ThrowdownsFeed {
-  entries: readonly ThrowdownFeedEntry[];
-  nextCursor: string | null;
-  q: string;
+interface ThrowdownsFeed extends Feed<ThrowdownFeedEntry> {
   showExpired: boolean;
-  refresh(): Promise<void>;
-  loadMore(): Promise<void>;
-  search(q: string): Promise<void>;
   setShowExpired(showExpired: boolean): Promise<void>;
   patch(change: ThrowdownPatchInput): Promise<boolean>;
   remove(throwdownId: string): Promise<boolean>;
@@ -24,35 +18,19 @@ export const useThrowdownsFeed = create<ThrowdownsFeed>()((set, get) => {
     const answer = await getApi().throwdown.feed({
       ...(q && { q }),
       includeExpired,
-      ...(cursor !== undefined && { cursor }),
+      ...(cursor && { cursor }),
     });
-    if (answer) useServerClock.getState().setFromServerNow(answer.serverNow);
-    return answer;
+    if (!answer) return null;
+    useServerClock.getState().setFromServerNow(answer.serverNow);
+    return { entries: answer.throwdowns, nextCursor: answer.nextCursor };
   }
-  const refreshIf = async (isChanged: boolean) => {
-    if (isChanged) await get().refresh();
-    return isChanged;
-  };
+  const { refreshIf, ...actions } = feedActions<ThrowdownFeedEntry>(load, set, get);
   return {
     entries: [],
     nextCursor: null,
     q: "",
     showExpired: false,
-    async refresh() {
-      const answer = await load();
-      set({ entries: answer?.throwdowns ?? [], nextCursor: answer?.nextCursor ?? null });
-    },
-    async loadMore() {
-      const { nextCursor: cursor } = get();
-      const answer = cursor === null ? null : await load(cursor);
-      if (!answer) return;
-      const { throwdowns, nextCursor } = answer;
-      set(({ entries }) => ({ entries: mergeAppend(entries, throwdowns), nextCursor }));
-    },
-    async search(q) {
-      set({ q });
-      await get().refresh();
-    },
+    ...actions,
     async setShowExpired(showExpired) {
       set({ showExpired });
       await get().refresh();

@@ -1,0 +1,47 @@
+/** A list with the next page behind it; what is there already isn't repeated. */
+export function mergeAppend<Item extends { id: string }>(
+  previous: readonly Item[],
+  next: readonly Item[],
+): Item[] {
+  const known = new Set(previous.map(({ id }) => id));
+  return [...previous, ...next.filter(({ id }) => !known.has(id))];
+}
+
+interface Page<Entry> {
+  entries: readonly Entry[];
+  nextCursor: string | null;
+}
+
+export interface Feed<Entry> extends Page<Entry> {
+  q: string;
+  /** Reads the first page again; a failure empties the list. */
+  refresh(): Promise<void>;
+  loadMore(): Promise<void>;
+  search(q: string): Promise<void>;
+}
+
+/** What every feed store does with its pages. `refreshIf` passes on whether a change was accepted. */
+export function feedActions<Entry extends { id: string }>(
+  load: (cursor?: string) => Promise<Page<Entry> | null>,
+  set: (change: Partial<Page<Entry> & { q: string }>) => void,
+  get: () => Feed<Entry>,
+) {
+  return {
+    async refresh() {
+      set((await load()) ?? { entries: [], nextCursor: null });
+    },
+    async loadMore() {
+      const { nextCursor } = get();
+      const page = nextCursor === null ? null : await load(nextCursor);
+      if (page) set({ ...page, entries: mergeAppend(get().entries, page.entries) });
+    },
+    async search(q: string) {
+      set({ q });
+      await get().refresh();
+    },
+    async refreshIf(isChanged: boolean) {
+      if (isChanged) await get().refresh();
+      return isChanged;
+    },
+  };
+}
