@@ -1,13 +1,14 @@
 import { randomUUID } from "node:crypto";
 import { BADGE_CATALOG, BADGE_IDS } from "@quillfield/badges/catalog";
 import { badgeAward, typingSession } from "@quillfield/db";
-import type { MyBadgesResponse } from "@quillfield/validators/badges";
+import type { BadgeStats, MyBadgesResponse } from "@quillfield/validators/badges";
 import { and, asc, eq } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
 import { ofProfile } from "../sessions/of-profile";
 import { countBadgeStats } from "./count-badge-stats";
+import { countRivalry } from "./count-rivalry";
 
 const COUNTED = {
   mode: typingSession.mode,
@@ -23,7 +24,7 @@ const COUNTED = {
   endedAt: typingSession.endedAt,
 };
 
-/** Awards what a profile's runs have earned by now, and answers all that it holds. */
+/** Awards what a profile has earned by now, and answers all that it holds. */
 export function awardBadges(
   { database, now }: Pick<FeatureContext, "database" | "now">,
   identity: Identity,
@@ -46,19 +47,24 @@ export function awardBadges(
   const held = new Set(readAwards().map(({ badgeId }) => badgeId));
   let open = BADGE_IDS.filter((id) => !held.has(id));
   const earned: (typeof badgeAward.$inferInsert)[] = [];
-  const stats = countBadgeStats(runs, now(), (figures, { endedAt }) => {
+  const award = (figures: Readonly<BadgeStats>, at: number) => {
     const isMet = (id: (typeof open)[number]) => {
       const { metric, goal } = BADGE_CATALOG[id];
       return figures[metric] >= goal;
     };
     if (!open.some(isMet)) return;
-    // Dated by the run that earned it, which may have been pushed days later.
-    const earnedAt = Math.max(0, Math.floor(endedAt / 1000));
+    const earnedAt = Math.max(0, Math.floor(at / 1000));
     for (const badgeId of open.filter(isMet)) {
       earned.push({ id: randomUUID(), userId, contextId, badgeId, earnedAt });
     }
     open = open.filter((id) => !isMet(id));
-  });
+  };
+  const typed = countBadgeStats(runs, now(), (figures, { endedAt }) =>
+    // Dated by the run that earned it, which may have been pushed days later.
+    award(figures, endedAt),
+  );
+  const stats = { ...typed, ...countRivalry(database, { userId, contextId }, now()) };
+  award(stats, now());
   if (earned.length > 0) {
     database.insert(badgeAward).values(earned).onConflictDoNothing().run();
   }

@@ -1,6 +1,6 @@
 import { competitionAttempt, user } from "@quillfield/db";
 import type { CompetitionLeaderboardEntry } from "@quillfield/validators/competitions";
-import { and, asc, desc, eq, type SQL } from "drizzle-orm";
+import { and, asc, desc, eq, type SQL, sql } from "drizzle-orm";
 import type { FeatureContext } from "../feature";
 
 interface Place extends CompetitionLeaderboardEntry {
@@ -14,7 +14,7 @@ export function readBoard(database: FeatureContext["database"], where: SQL | und
     .from(competitionAttempt)
     .innerJoin(user, eq(user.id, competitionAttempt.userId))
     .where(where)
-    .orderBy(desc(competitionAttempt.score), asc(competitionAttempt.submittedAt))
+    .orderBy(desc(competitionAttempt.score), asc(sql`${competitionAttempt}.rowid`))
     .all();
   const best = new Map<string, (typeof rows)[number]>();
   for (const row of rows) {

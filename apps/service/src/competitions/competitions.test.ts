@@ -1,5 +1,6 @@
 import { gzipSync } from "node:zlib";
 import { KeystrokeLogSchema } from "@quillfield/engine";
+import { MyBadgesResponse } from "@quillfield/validators/badges";
 import {
   CompetitionCurrentResponse,
   CompetitionLeaderboardResponse,
@@ -159,4 +160,9 @@ test("five attempts count; one typed in time may arrive a day late", async () =>
   expect(await refusal(await submit("ada", tooLate))).toBe("competition_closed");
   expect(await scored(await submit("ada", inTime))).toMatchObject({ attemptsUsed: 4 });
   expect((await current()).competitions[0]?.title).toBe("Week of 19 January");
+
+  const { stats } = MyBadgesResponse.parse(
+    await (await call("ada", "GET", "/api/me/badges")).json(),
+  );
+  expect(stats).toMatchObject({ weeklyCompetitionsEntered: 1, weeklyTop10: 1, competitionWins: 1 });
 });

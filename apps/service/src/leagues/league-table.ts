@@ -4,7 +4,7 @@ const POINTS = [10, 8, 6, 5, 4, 3, 2];
 /** For everybody else who came to the end of the text. */
 const FINISHED = 1;
 
-const pointsFor = (finishRank: number | null) =>
+export const pointsFor = (finishRank: number | null) =>
   finishRank === null ? 0 : (POINTS[finishRank - 1] ?? FINISHED);
 
 export interface LeagueMember {

@@ -1,3 +1,4 @@
+import { MyBadgesResponse } from "@quillfield/validators/badges";
 import { LeagueDetail, LeaguesFeedResponse } from "@quillfield/validators/leagues";
 import type { ThrowdownServerMessage } from "@quillfield/validators/throwdowns";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
@@ -81,6 +82,18 @@ test("a league ranks whoever races in it, and its races outlive it", async () =>
   const detail = LeagueDetail.parse(await (await call("ben", "GET", path)).json());
   expect(detail.standings).toMatchObject([{ rank: 1, userName: "ben", points: 10, races: 1 }]);
   expect(detail.history).toMatchObject([{ userName: "ben", finishRank: 1, accuracy: 98 }]);
+
+  const badges = async (name: string) =>
+    MyBadgesResponse.parse(await (await call(name, "GET", "/api/me/badges")).json());
+  const { stats, badges: awards } = await badges("ben");
+  expect(stats).toMatchObject({ throwdownWins: 1, leaguesJoined: 1, leaguePoints: 10 });
+  expect(awards).toContainEqual(expect.objectContaining({ badgeId: "first_place" }));
+  expect((await badges("ada")).stats).toMatchObject({
+    throwdownsRaced: 1,
+    throwdownWins: 0,
+    throwdownsHosted: 1,
+    leaguesFounded: 1,
+  });
 
   expect((await call("cy", "GET", path)).status).toBe(404);
   expect((await call("ben", "PATCH", path, { name: "Mine" })).status).toBe(403);
