@@ -3,23 +3,16 @@ import type {
   ThrowdownServerMessage,
 } from "@quillfield/validators/throwdowns";
 import { beginAttempt, createRacer, type Racer } from "./racer";
+import { type Appointment, roomAgenda } from "./room-agenda";
 import { lastFrame, lobbyFrame, onlooker, stateFrame } from "./room-frames";
 import { isHere, isOver, type Race, type RoomState, toMs } from "./room-state";
-import { ARRIVAL_MS, finishAttempt, moveRacer } from "./track";
-
-const MINUTE = 60_000;
+import { finishAttempt, moveRacer } from "./track";
 
 const MIN_PLAYERS = 2;
 /** Between the start and the first key, for everybody to get ready. */
 const LEAD_IN_MS = 5_000;
 /** How long a scheduled race waits for a second player. */
-const GRACE_MS = 5 * MINUTE;
-const ANNOUNCED_BEFORE_MS = 5 * MINUTE;
-/** After this long nobody waits any more for a racer who went without a word. */
-const ABSENCE_MS = 5 * MINUTE;
-const LIFETIME_MS = 24 * 60 * MINUTE;
-/** Clients that lost the service come back within half a minute. */
-const RETURN_MS = 35_000;
+const GRACE_MS = 5 * 60_000;
 /** Racers report twice a second: of one who floods the room, the others hear no more. */
 const RELAY_MS = 100;
 
@@ -200,51 +193,28 @@ export function createRaceRoom(
     if (frame.type === "done") finishForGood(racer);
   }
 
-  /** What the room will do by itself, and when. Each step takes itself off the list. */
-  function agenda(): [at: number, step: (now: number) => void][] {
-    const giveUp = (racer: Racer) => () => {
-      racer.givenUp = true;
-      endIfSettled();
-    };
-    const away = state.racers.filter((racer) => !isHere(racer) && !racer.givenUp && !racer.done);
-    const whenAbsent = (step: (racer: Racer) => (now: number) => void) =>
-      away.map((racer): [number, (now: number) => void] => [
-        (racer.absentSince ?? 0) + ABSENCE_MS,
-        step(racer),
-      ]);
-    const scheduledStartAt = toMs(race.scheduledStartAt);
-
-    if (state.status === "racing") {
-      const steps = [...whenAbsent(giveUp)];
-      steps.push([(state.startedAt ?? 0) + LIFETIME_MS, () => end("complete")]);
-      if (state.deadlineAt !== null) {
-        const allBackAt = away.length > 0 ? Number.POSITIVE_INFINITY : lastReturnAt + ARRIVAL_MS;
-        const patience = Math.min(allBackAt, resumedAt + RETURN_MS);
-        steps.push([Math.max(state.deadlineAt + ARRIVAL_MS, patience), () => end("complete")]);
+  function keep(appointment: Appointment, now: number) {
+    switch (appointment.what) {
+      case "announce": {
+        state.isAnnounced = true;
+        out.onChanged();
+        const startsInMs = (toMs(race.scheduledStartAt) ?? now) - now;
+        return startsInMs > 0 && announce(startsInMs);
       }
-      return steps;
+      case "apply_start_policy":
+        return applyStartPolicy(now);
+      case "expire":
+        return end("expired", "expired");
+      case "complete":
+        return end("complete");
+      case "miss":
+        if (state.status === "waiting") return leave(appointment.racer, now);
+        appointment.racer.givenUp = true;
+        return endIfSettled();
     }
-    if (state.status !== "waiting") return [];
-    if (scheduledStartAt === null) {
-      return [
-        [race.createdAt * 1000 + LIFETIME_MS, () => end("expired", "expired")],
-        ...whenAbsent((racer) => (now) => leave(racer, now)),
-      ];
-    }
-    const decidesAt = Math.max(state.waitingRetryAt ?? scheduledStartAt, resumedAt + RETURN_MS);
-    const steps: [number, (now: number) => void][] = [[decidesAt, applyStartPolicy]];
-    if (!state.isAnnounced) {
-      steps.push([
-        scheduledStartAt - ANNOUNCED_BEFORE_MS,
-        (now) => {
-          state.isAnnounced = true;
-          out.onChanged();
-          if (scheduledStartAt > now) announce(scheduledStartAt - now);
-        },
-      ]);
-    }
-    return steps;
   }
+
+  const agenda = () => roomAgenda(race, state, { resumedAt, lastReturnAt });
 
   return {
     race,
@@ -298,13 +268,14 @@ export function createRaceRoom(
     },
 
     wake(now: number): void {
-      const isDue = ([at]: [number, unknown]) => at <= now;
-      for (let due = agenda().find(isDue); due; due = agenda().find(isDue)) due[1](now);
+      const next = () => agenda().find(({ at }) => at <= now);
+      // Whatever is kept is off the agenda.
+      for (let due = next(); due; due = next()) keep(due, now);
     },
 
     /** When `wake` has something to do; null when it never will. */
     nextWakeAt(): number | null {
-      const times = agenda().map(([at]) => at);
+      const times = agenda().map(({ at }) => at);
       return times.length > 0 ? Math.min(...times) : null;
     },
   };
