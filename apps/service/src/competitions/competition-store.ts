@@ -13,6 +13,10 @@ import { type ScheduledCompetition, scheduleAt } from "./schedule";
 /** Owns the texts of the competitions. It has no password, so nobody signs in as it. */
 const AUTHOR = { id: "quillfield", name: "Quillfield", email: "texts@quillfield.invalid" };
 
+/** In all languages and profiles together. */
+export const ATTEMPTS = 5;
+
+export type CompetitionStore = ReturnType<typeof createCompetitionStore>;
 export type Competition = typeof competition.$inferSelect;
 
 /** The competitions and their passages. */

@@ -87,6 +87,8 @@ test("a new machine finds a competition to enter in every language, and an empty
   expect(nextStartsAt).toBe(Date.UTC(2026, 0, 19));
   expect(await textOf("de")).toMatchObject({ specialCharacters: expect.arrayContaining(["ü"]) });
   expect(await boardOf("ada")).toEqual({ language: "en", entries: [], me: null });
+  const dashboard = await (await call("ada", "GET", "/api/me/dashboard")).json();
+  expect(dashboard).toMatchObject({ competitions, throwdowns: [] });
   const next = await call("ada", "GET", "/api/competitions/weekly-2026-01-19/text?language=en");
   expect(next.status).toBe(404);
 });

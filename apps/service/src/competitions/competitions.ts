@@ -4,7 +4,6 @@ import {
   type CompetitionLeaderboardResponse,
   CompetitionOverallInput,
   CompetitionScoreBody,
-  type CompetitionSummary,
   type CompetitionTextResponse,
 } from "@quillfield/validators/competitions";
 import { specialCharacters } from "@quillfield/validators/text";
@@ -14,7 +13,8 @@ import { type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { ofBoard, readBoard } from "./board";
 import { type Competition, createCompetitionStore } from "./competition-store";
-import { ATTEMPTS, createScoring } from "./score-run";
+import { listOpenCompetitions } from "./open-competitions";
+import { createScoring } from "./score-run";
 
 const SHOWN = 100;
 
@@ -35,27 +35,6 @@ export function createCompetitions(context: FeatureContext): Feature {
     return found;
   }
 
-  function toSummary(shown: Competition, userId: string): CompetitionSummary {
-    const attemptsUsed = store.countAttempts(shown.id, userId);
-    return {
-      id: shown.id,
-      type: shown.type,
-      title: shown.title,
-      startsAt: shown.startsAt * 1000,
-      endsAt: shown.endsAt * 1000,
-      status: "active",
-      languages: store.textsOf(shown).map(({ id, language, wordCount, difficultyMultiplier }) => ({
-        language,
-        textId: id,
-        wordCount,
-        difficultyMultiplier,
-      })),
-      attemptsMax: ATTEMPTS,
-      attemptsUsed,
-      attemptsRemaining: Math.max(0, ATTEMPTS - attemptsUsed),
-    };
-  }
-
   function answerBoard({ userId }: Identity, language: string, where: SQL | undefined): Response {
     const board = readBoard(database, where);
     const entries = board.map(({ userId: _, ...entry }) => entry);
@@ -70,9 +49,8 @@ export function createCompetitions(context: FeatureContext): Feature {
   return {
     routes: [
       route("GET", "/api/competitions/current", ({ identity }) => {
-        store.keepSchedule();
         return Response.json({
-          competitions: store.listOpen().map((shown) => toSummary(shown, identity.userId)),
+          competitions: listOpenCompetitions(store, identity.userId),
           nextStartsAt: store.nextStartsAt(),
         } satisfies CompetitionCurrentResponse);
       }),

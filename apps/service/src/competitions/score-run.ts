@@ -9,10 +9,9 @@ import { ServiceError } from "../http/service-error";
 import { parseLog } from "../sessions/parse-log";
 import { createSessionLogs } from "../sessions/session-logs";
 import { ofBoard, readBoard } from "./board";
-import type { Competition, createCompetitionStore } from "./competition-store";
+import { ATTEMPTS, type Competition, type CompetitionStore } from "./competition-store";
 import { measureRun } from "./measure-run";
 
-export const ATTEMPTS = 5;
 /** A run typed in time may be late: the service or the network was away. */
 const LATEST_MS = 24 * 60 * 60 * 1000;
 
@@ -22,7 +21,7 @@ const round = (value: number) => Math.round(value * 100) / 100;
 
 export function createScoring(
   { database, dataFolder, now }: FeatureContext,
-  store: ReturnType<typeof createCompetitionStore>,
+  store: CompetitionStore,
 ) {
   const logs = createSessionLogs(dataFolder);
 

@@ -44,6 +44,8 @@ async function race(leagueId: string) {
     vi.waitFor(() => expect(frames.filter((frame) => frame.type === type)).toHaveLength(count));
   const [ada, ben] = sockets;
   await see("state");
+  const { throwdowns } = await (await call("ada", "GET", "/api/me/dashboard")).json();
+  expect(throwdowns).toMatchObject([{ id, label: "scheduled" }]);
   ada?.send(JSON.stringify({ type: "start" }));
   await see("race_start");
   now += 600_000;
