@@ -10,6 +10,7 @@ import {
   SelectValue,
 } from "@quillfield/design-system";
 import type { TextLevel } from "@quillfield/validators/library";
+import { useRef } from "react";
 import { withSelectedCategory } from "./catalog-facts";
 import { LEVEL_LABEL, LEVEL_ORDER } from "./levels";
 import type { LibraryFilterState } from "./use-library-filters";
@@ -24,6 +25,7 @@ interface LibraryFilterBarProps {
 
 export function LibraryFilterBar({ state, onSearched }: LibraryFilterBarProps) {
   const { level, category, language, query, setFilter } = state;
+  const searchRef = useRef<HTMLInputElement>(null);
   return (
     <div className="flex w-full flex-wrap items-center gap-2">
       <div className="relative min-w-48 max-w-sm flex-1">
@@ -33,6 +35,7 @@ export function LibraryFilterBar({ state, onSearched }: LibraryFilterBarProps) {
           className="absolute start-3 top-1/2 -translate-y-1/2 text-muted-foreground"
         />
         <Input
+          ref={searchRef}
           size="sm"
           aria-label="Search passages"
           placeholder="Search passages…"
@@ -79,7 +82,11 @@ export function LibraryFilterBar({ state, onSearched }: LibraryFilterBarProps) {
           variant="ghost"
           size="sm"
           analyticsId={AnalyticsControl.LibraryClearFilters}
-          onClick={state.clear}
+          onClick={() => {
+            state.clear();
+            // The button goes, and would take the focus with it.
+            searchRef.current?.focus();
+          }}
         >
           Clear
         </Button>
