@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { PageActionsSlotProvider, useAccount, useUi } from "@quillfield/app-state";
+import { PageActionsSlotProvider, useAccount, useSession, useUi } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import type { LibraryRecentEntry, LibraryTextResult } from "@quillfield/validators/library";
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
@@ -75,6 +75,44 @@ test("a text that can't be had opens nothing, and the screen says why", async ()
   expect(library.recordOpened).not.toHaveBeenCalled();
 });
 
+test("a text that comes late takes the place of no run", async () => {
+  const ask = (groupId: string) => {
+    const { promise, resolve } = Promise.withResolvers<LibraryTextResult>();
+    library.getText.mockReturnValueOnce(promise);
+    return { started: practiceLibraryText(groupId, "en"), resolve };
+  };
+  const first = ask("tide");
+  const second = ask("Note 1");
+  second.resolve({ ...found, body: "A note" });
+  expect(await second.started).toBe(true);
+  first.resolve(found);
+  expect(await first.started).toBe(false);
+  expect(useUi.getState().typingPreset?.customText).toBe("A note");
+
+  act(() => useUi.getState().closeTyping());
+  const [once, twice] = [ask("tide"), ask("tide")];
+  once.resolve(found);
+  expect(await once.started).toBe(true);
+  twice.resolve(found);
+  expect(await twice.started).toBe(false);
+
+  act(() => useUi.getState().closeTyping());
+  const late = ask("tide");
+  act(() => useUi.getState().openTyping({ mode: "quote" }));
+  late.resolve(found);
+  expect(await late.started).toBe(false);
+  expect(useUi.getState().typingPreset?.mode).toBe("quote");
+  expect(library.recordOpened).toHaveBeenCalledTimes(2);
+});
+
+test("nobody sees what the user before has opened", async () => {
+  useLibrary.setState({ recent: [{ text: tide, language: "en", openedAt: 1 }], userId: "u1" });
+  useSession.setState({ user: { id: "u2", name: "", email: "" } });
+  library.recent.mockReturnValueOnce(new Promise(() => {}));
+  await openScreen();
+  expect(screen.queryByText("Pick up where you left off")).toBeNull();
+});
+
 test("pages start over with every other list, and a fresh catalog leaves them alone", async () => {
   await openScreen();
   fireEvent.click(button("Page 3"));
@@ -92,6 +130,7 @@ test("pages start over with every other list, and a fresh catalog leaves them al
   expect(screen.getByText("No passages match those filters.")).toBeTruthy();
   fireEvent.click(button("Clear"));
   expect(passages()).toHaveLength(30);
+  expect(document.activeElement).toBe(search);
 });
 
 test("the picker hands over one text, once it could be loaded", async () => {
