@@ -78,6 +78,13 @@ describe("who may call", () => {
     },
   );
 
+  test("a caller who isn't signed in is refused before the body comes", async () => {
+    const { host, hostname, port } = new URL(service.url);
+    const socket = connect(Number(port), hostname);
+    socket.write(`POST /api/sessions/sync HTTP/1.1\r\nHost: ${host}\r\nContent-Length: 9\r\n\r\n`);
+    expect(await text(socket)).toMatch("HTTP/1.1 401 ");
+  });
+
   test("no other website reaches the service through the user's browser", async () => {
     const foreign = { origin: "http://localhost:3000" };
     expect((await call(ada, "POST", "/api/notifications/read-all", "", foreign)).status).toBe(403);
@@ -91,7 +98,7 @@ describe("odd requests", () => {
   const close = "Connection: close\r\n";
   test.each([
     ["GET //", upgrade, 404],
-    ["GET http://[/", upgrade, 404],
+    ["GET http://[/", upgrade, 400],
     ["GET /api/me/preferences/ws", upgrade, 400],
     ["GET http://[/", `${close}\r\n`, 400],
     ["GET /api/me", `${close}Content-Length: 2\r\n\r\n{}`, 200],
