@@ -154,6 +154,17 @@ describe("a new account", () => {
   });
 });
 
+test("members of a club can't read one another's email addresses", async () => {
+  const cookie = await signIn(service, "dee");
+  const [club] = (await read(cookie, "/api/me", MeResult)).organizations;
+  const answers = [await setActive(cookie, club?.id ?? "")];
+  for (const name of ["list-members", "get-full-organization", "list-members/"]) {
+    answers.push(await call(cookie, "GET", `/api/auth/organization/${name}`));
+  }
+  expect(answers.map(({ status }) => status)).toEqual([200, 404, 404, 404]);
+  for (const answer of answers) expect(await answer.text()).not.toContain("ada@");
+});
+
 describe("preferences and the account hub", () => {
   test("a change is kept and reaches every client of that user alone", async () => {
     const [first, second, other] = await Promise.all([openHub(ada), openHub(ada), openHub(ben)]);
