@@ -12,6 +12,7 @@ import { createFeatures } from "./features";
 import { createApp } from "./http/create-app";
 import { type Identity, openRoute } from "./http/route";
 import { ServiceError } from "./http/service-error";
+import { proveSecret } from "./proof";
 import { readSecret } from "./secret";
 import { createSignIn } from "./sign-in/sign-in";
 
@@ -64,7 +65,8 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     raw.close();
     throw error;
   });
-  const address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const { port } = server.address() as AddressInfo;
+  const address = `http://127.0.0.1:${port}`;
 
   const hub = createAccountHub();
   const secret = readSecret(dataFolder);
@@ -95,7 +97,14 @@ export async function createService(options: ServiceOptions): Promise<Service> {
       openRoute(method, "/api/auth/*", ({ request }) => auth.handler(request)),
     ),
   };
-  const mounted: Feature[] = [signInApi, signIn, ...features];
+  const proof = {
+    routes: [
+      openRoute("GET", "/api/proof/:challenge", ({ params }) => {
+        return new Response(proveSecret(secret, port, params.challenge ?? ""));
+      }),
+    ],
+  };
+  const mounted: Feature[] = [proof, signInApi, signIn, ...features];
   const app = createApp({
     routes: mounted.flatMap(({ routes }) => routes),
     sockets: mounted.flatMap(({ sockets = [] }) => sockets),
