@@ -1,9 +1,9 @@
 import { type ChildProcess, spawn } from "node:child_process";
-import { connect } from "node:net";
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { ensureBrowser } from "./browser.ts";
 import { buildChanged } from "./build-changed.ts";
+import { findPortHolder } from "./port-holder.ts";
 import { root } from "./root.ts";
 import { serviceDataFolder, servicePort } from "./settings.ts";
 
@@ -38,21 +38,26 @@ const stop = () => {
 };
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, stop);
 
-const answers = (port: number) =>
-  new Promise<boolean>((resolve) => {
-    const socket = connect(port, "127.0.0.1", () => {
-      socket.destroy();
-      resolve(true);
-    });
-    socket.on("error", () => resolve(false));
-  });
+const dataFolder = serviceDataFolder();
+/** The app sends its session to whoever holds the service's port. */
+const refuseStranger = async () => {
+  const holder = await findPortHolder(servicePort, dataFolder);
+  if (holder !== "another") return holder;
+  stop();
+  console.error(
+    `Quillfield can't start: port ${servicePort} is taken. Close the program that uses it, or set QUILLFIELD_SERVICE_PORT to a free one.`,
+  );
+  process.exit(1);
+};
 
 // A second `npm start` only hands its arguments to the running app, which has its service already.
-if (!(await answers(servicePort))) {
-  launch(join(outFolder, "service", "service.js"), [], {
+if ((await refuseStranger()) === "nobody") {
+  const service = launch(join(outFolder, "service", "service.js"), [], {
     QUILLFIELD_SERVICE_PORT: String(servicePort),
-    QUILLFIELD_SERVICE_DATA: serviceDataFolder(),
+    QUILLFIELD_SERVICE_DATA: dataFolder,
   });
+  // Somebody else may have taken the port in the meantime.
+  service.on("exit", (code) => code && refuseStranger());
 }
 
 const environment: NodeJS.ProcessEnv = {};

@@ -59,6 +59,7 @@ export class BrowserWindow extends EventEmitter {
     setWindowOpenHandler: (handler: (details: { url: string }) => unknown) => {
       this.webContents.openWindow = handler;
     },
+    setWebRTCIPHandlingPolicy() {},
     isDestroyed: () => this.destroyed,
     send: (channel: string, payload?: unknown) => void this.received.push([channel, payload]),
   });

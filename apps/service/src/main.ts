@@ -7,10 +7,14 @@ if (!QUILLFIELD_SERVICE_DATA) {
   process.exit(1);
 }
 
-const service = await createService({
-  port: Number(QUILLFIELD_SERVICE_PORT || 4870),
-  dataFolder: QUILLFIELD_SERVICE_DATA,
-});
+const port = Number(QUILLFIELD_SERVICE_PORT || 4870);
+const service = await createService({ port, dataFolder: QUILLFIELD_SERVICE_DATA }).catch(
+  (error: NodeJS.ErrnoException) => {
+    if (error.code !== "EADDRINUSE") throw error;
+    console.error(`The Quillfield service can't start: port ${port} is taken.`);
+    process.exit(1);
+  },
+);
 console.log(`The Quillfield service answers on ${service.url}`);
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) {

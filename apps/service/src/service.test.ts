@@ -78,6 +78,13 @@ describe("who may call", () => {
     },
   );
 
+  test("a caller who isn't signed in is refused before the body comes", async () => {
+    const { host, hostname, port } = new URL(service.url);
+    const socket = connect(Number(port), hostname);
+    socket.write(`POST /api/sessions/sync HTTP/1.1\r\nHost: ${host}\r\nContent-Length: 9\r\n\r\n`);
+    expect(await text(socket)).toMatch("HTTP/1.1 401 ");
+  });
+
   test("no other website reaches the service through the user's browser", async () => {
     const foreign = { origin: "http://localhost:3000" };
     expect((await call(ada, "POST", "/api/notifications/read-all", "", foreign)).status).toBe(403);
@@ -91,7 +98,7 @@ describe("odd requests", () => {
   const close = "Connection: close\r\n";
   test.each([
     ["GET //", upgrade, 404],
-    ["GET http://[/", upgrade, 404],
+    ["GET http://[/", upgrade, 400],
     ["GET /api/me/preferences/ws", upgrade, 400],
     ["GET http://[/", `${close}\r\n`, 400],
     ["GET /api/me", `${close}Content-Length: 2\r\n\r\n{}`, 200],
@@ -145,6 +152,17 @@ describe("a new account", () => {
     await call(ada, "POST", "/api/notifications/read-all");
     expect((await list()).notifications.every(({ readAt }) => readAt !== null)).toBe(true);
   });
+});
+
+test("members of a club can't read one another's email addresses", async () => {
+  const cookie = await signIn(service, "dee");
+  const [club] = (await read(cookie, "/api/me", MeResult)).organizations;
+  const answers = [await setActive(cookie, club?.id ?? "")];
+  for (const name of ["list-members", "get-full-organization", "list-members/"]) {
+    answers.push(await call(cookie, "GET", `/api/auth/organization/${name}`));
+  }
+  expect(answers.map(({ status }) => status)).toEqual([200, 404, 404, 404]);
+  for (const answer of answers) expect(await answer.text()).not.toContain("ada@");
 });
 
 describe("preferences and the account hub", () => {

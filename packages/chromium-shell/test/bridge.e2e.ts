@@ -55,6 +55,17 @@ describe("the bridge", () => {
     });
   });
 
+  test("survives whatever a page sends", async () => {
+    const answer = await page.evaluate(async () => {
+      const odd = { word: "a", toJSON: () => ({ $shell: "no such type" }) };
+      const refused = await (async () => api.echo(odd))().catch(() => "refused");
+      dispatchEvent(new CustomEvent("shell-open", { detail: "no address" }));
+      const { values } = await api.echo(JSON.parse('{"__proto__":{"errors":3}}'));
+      return [refused, JSON.stringify(values)];
+    });
+    expect(answer).toEqual(["refused", '[{"__proto__":{"errors":3}}]']);
+  });
+
   test("fails a call with the handler's message", async () => {
     expect(await page.evaluate(() => api.fail().catch((error) => String(error)))).toContain(
       "no such luck",

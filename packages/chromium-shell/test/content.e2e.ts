@@ -1,6 +1,8 @@
+import { createSocket } from "node:dgram";
 import { rmSync, writeFileSync } from "node:fs";
 import { createServer, type Server } from "node:http";
 import type { AddressInfo } from "node:net";
+import { networkInterfaces } from "node:os";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { openDisplay, type TestDisplay } from "../src/testing";
@@ -75,6 +77,45 @@ describe("a page's requests", () => {
   });
 });
 
+describe("a page's reach", () => {
+  test("ends before the machine's devices, screen and fonts", async () => {
+    const allowed = await page.evaluate(() =>
+      (
+        document as unknown as { featurePolicy: { allowedFeatures(): string[] } }
+      ).featurePolicy.allowedFeatures(),
+    );
+    expect(allowed).toContain("fullscreen");
+    for (const feature of ["display-capture", "local-fonts", "hid", "usb", "serial", "camera"]) {
+      expect(allowed).not.toContain(feature);
+    }
+  });
+
+  test("ends before the network, also for connections between browsers", async () => {
+    const socket = createSocket("udp4");
+    let packets = 0;
+    socket.on("message", () => {
+      packets += 1;
+    });
+    await new Promise<void>((resolve) => void socket.bind(0, resolve));
+    const own = Object.values(networkInterfaces())
+      .flat()
+      .find((address) => address?.family === "IPv4" && !address.internal);
+    const url = `stun:${own?.address ?? "127.0.0.1"}:${socket.address().port}`;
+    await page.evaluate(async (urls) => {
+      const connection = new RTCPeerConnection({ iceServers: [{ urls }] });
+      connection.createDataChannel("any");
+      const searched = new Promise<void>((resolve) => {
+        connection.onicecandidate = ({ candidate }) => candidate ?? resolve();
+      });
+      await connection.setLocalDescription();
+      await searched;
+      connection.close();
+    }, url);
+    socket.close();
+    expect(packets).toBe(0);
+  });
+});
+
 describe("a page that wants to leave", () => {
   test("stays when the app's listener refuses, and the listener gets the address", async () => {
     await app.run(({ BrowserWindow }) => {
@@ -93,6 +134,19 @@ describe("a page that wants to leave", () => {
       await page.evaluate((url) => location.assign(url), away);
       await app.reported(`leave ${away}`);
       expect(page.url()).toBe(before);
+      expect(await page.evaluate(() => document.body.textContent)).toContain("Hello");
+    }
+  });
+
+  test("is sent back from where no request could be refused", async () => {
+    const before = page.url();
+    for (const leave of [
+      () => location.assign("about:blank"),
+      () => location.assign(URL.createObjectURL(new Blob(["Away"], { type: "text/html" }))),
+    ]) {
+      const returned = page.waitForEvent("load", () => page.url() === before);
+      await page.evaluate(leave);
+      await returned;
       expect(await page.evaluate(() => document.body.textContent)).toContain("Hello");
     }
   });

@@ -1,7 +1,6 @@
 import { execFileSync } from "node:child_process";
 import { existsSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
-import { setTimeout as wait } from "node:timers/promises";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp, until } from "./start-app";
@@ -121,11 +120,23 @@ describe("a window", () => {
     const address = () =>
       app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.webContents.getURL());
     const before = await address();
+    await app.run(({ ipcMain }) => {
+      ipcMain.removeHandler("echo");
+      ipcMain.handle("echo", (_event, key) => void process.send?.({ event: `typed ${key}` }));
+    });
+    const id = await windowId();
+    await until(() => {
+      xdotool("key", "a");
+      return app.events.includes("typed a");
+    });
     const back = "8";
-    xdotool("mousemove", "--window", await windowId(), "450", "300", "click", back);
-    // A search bar would take the focus from the page.
-    for (const key of ["alt+Left", "ctrl+f", "F3", "F7"]) xdotool("key", key);
-    await wait(500);
+    xdotool("mousemove", "--window", id, "450", "300", "click", back);
+    // A search bar or a dialog would take what is typed next, and so would another page.
+    const keys = { b: "alt+Left", c: "ctrl+f", d: "F3", e: "F7", f: "alt", g: "Shift_L" };
+    for (const [letter, key] of Object.entries(keys)) {
+      xdotool("key", key, letter);
+      await app.reported(`typed ${letter}`);
+    }
     expect([await address(), (await state()).focused]).toEqual([before, true]);
   });
 

@@ -18,6 +18,10 @@ export interface AuthOptions {
   onSessionEnded: (sessionId: string) => void;
 }
 
+const organizations = organization({ allowUserToCreateOrganization: false });
+/** The only one of their calls that the app makes; others tell members one another's email addresses. */
+const SWITCH_PROFILE = "/organization/set-active";
+
 export function createAuth(options: AuthOptions) {
   return betterAuth({
     baseURL: options.address,
@@ -30,10 +34,10 @@ export function createAuth(options: AuthOptions) {
       `${options.protocolScheme}:/`,
     ],
     emailAndPassword: { enabled: true },
-    plugins: [
-      organization({ allowUserToCreateOrganization: false }),
-      electron({ clientID: options.clientId, cookiePrefix: COOKIE_PREFIX }),
-    ],
+    disabledPaths: Object.values(organizations.endpoints)
+      .map(({ path }) => path)
+      .filter((path) => path !== SWITCH_PROFILE),
+    plugins: [organizations, electron({ clientID: options.clientId, cookiePrefix: COOKIE_PREFIX })],
     advanced: { cookiePrefix: COOKIE_PREFIX },
     // Every caller shares the loopback address, so a limit by address would lock the user out.
     rateLimit: { enabled: false },

@@ -1,4 +1,3 @@
-import type { IncomingHttpHeaders } from "node:http";
 import type { WebSocket } from "ws";
 import type { z } from "zod";
 import { ServiceError } from "./service-error";
@@ -25,22 +24,24 @@ interface SignedInCall extends Call {
 type Answer = Response | Promise<Response>;
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
 
+/** A request whose body is still on its way. */
+interface IncomingCall {
+  /** Refuses a caller who isn't signed in. */
+  identify: () => Promise<Identity>;
+  /** Refuses a body that is longer than allowed. */
+  read: (maxBytes: number) => Promise<Call>;
+}
+
 export interface Route {
   method: Method;
   /** Segments may be `:name`; a last `*` takes the rest. */
   path: string;
-  maxBytes: number;
-  answer: (call: Call, identify: () => Promise<Identity>) => Answer;
+  answer: (incoming: IncomingCall) => Promise<Response>;
 }
 
 export interface SocketRoute {
   path: string;
-  connect: (
-    socket: WebSocket,
-    identity: Identity,
-    headers: IncomingHttpHeaders,
-    params: Record<string, string>,
-  ) => void;
+  connect: (socket: WebSocket, identity: Identity, params: Record<string, string>) => void;
 }
 
 const DEFAULT_MAX_BYTES = 1024 * 1024;
@@ -52,10 +53,10 @@ export function openRoute(
   answer: (call: Call) => Answer,
   maxBytes = DEFAULT_MAX_BYTES,
 ): Route {
-  return { method, path, maxBytes, answer };
+  return { method, path, answer: async ({ read }) => answer(await read(maxBytes)) };
 }
 
-/** A route that answers 401 to anybody who isn't signed in. */
+/** A route that answers 401 to anybody who isn't signed in, before it reads what they send. */
 export function route(
   method: Method,
   path: string,
@@ -65,32 +66,11 @@ export function route(
   return {
     method,
     path,
-    maxBytes,
-    answer: async (call, identify) => answer({ ...call, identity: await identify() }),
+    async answer({ identify, read }) {
+      const identity = await identify();
+      return answer({ ...(await read(maxBytes)), identity });
+    },
   };
-}
-
-/** The path's parameters, decoded, or `null` when the path isn't the pattern's. */
-export function matchPath(pattern: string, path: string): Record<string, string> | null {
-  const wanted = pattern.split("/");
-  const given = path.split("/");
-  const open = wanted.at(-1) === "*";
-  if (open ? given.length < wanted.length : given.length !== wanted.length) return null;
-  const params: Record<string, string> = {};
-  for (const [position, segment] of wanted.entries()) {
-    if (open && position === wanted.length - 1) return params;
-    const value = given[position] ?? "";
-    if (!segment.startsWith(":")) {
-      if (segment !== value) return null;
-      continue;
-    }
-    try {
-      params[segment.slice(1)] = decodeURIComponent(value);
-    } catch {
-      return null;
-    }
-  }
-  return params;
 }
 
 export function readJson<Schema extends z.ZodType>(body: Buffer, schema: Schema): z.output<Schema> {

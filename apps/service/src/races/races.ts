@@ -244,7 +244,7 @@ export function createRaces(context: FeatureContext): Feature {
     sockets: [
       {
         path: "/api/throwdowns/:id/ws",
-        connect(socket, identity, _headers, { id = "" }) {
+        connect(socket, identity, { id = "" }) {
           const race = mayEnter(identity, id);
           const { userId } = identity;
           if (race) rooms.connect(socket, race, { userId, displayName: nameOf(identity) });

@@ -23,7 +23,12 @@ export interface LaunchOptions {
 function closedNetwork(): string[] {
   const devServer = URL.parse(process.env.QUILLFIELD_DEV_SERVER ?? "")?.host;
   const exceptions = ["<-loopback>", ...(devServer ? [devServer] : [])];
-  return ["--proxy-server=127.0.0.1:9", `--proxy-bypass-list=${exceptions.join(";")}`];
+  return [
+    "--proxy-server=127.0.0.1:9",
+    `--proxy-bypass-list=${exceptions.join(";")}`,
+    // A page's connection to another browser would go its own way.
+    "--webrtc-ip-handling-policy=disable_non_proxied_udp",
+  ];
 }
 
 function browserArguments({ profileFolder, startPage }: LaunchOptions): string[] {

@@ -58,7 +58,14 @@ export function createDevtoolsPipe(input: Writable, output: Readable): DevtoolsP
   function receive(message: Message) {
     if (message.id === undefined) {
       const present = listeners.get(message.sessionId)?.get(message.method ?? "");
-      for (const listener of present ?? []) listener(message.params);
+      for (const listener of present ?? []) {
+        // What a page sends must not end the app, whatever a listener makes of it.
+        try {
+          listener(message.params);
+        } catch (error) {
+          console.error(`[shell] ${message.method} failed`, error);
+        }
+      }
       return;
     }
     const call = calls.get(message.id);

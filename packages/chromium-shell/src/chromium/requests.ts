@@ -2,6 +2,7 @@ import { dirname, sep } from "node:path";
 import { fileURLToPath } from "node:url";
 import type { Protocol } from "devtools-protocol";
 import type { DevtoolsSession } from "./devtools-pipe";
+import { permissionsPolicy } from "./permissions-policy";
 
 type Paused = Protocol.Fetch.RequestPausedEvent;
 
@@ -78,9 +79,12 @@ export function guardRequests(browser: DevtoolsSession, sources: OwnSources, rul
     return browser.send("Fetch.fulfillRequest", {
       requestId,
       responseCode: 200,
-      responseHeaders: responseHeaders?.filter(
-        ({ name }) => !/^content-(length|encoding)$/i.test(name),
-      ),
+      responseHeaders: [
+        ...(responseHeaders ?? []).filter(
+          ({ name }) => !/^(content-(length|encoding)|permissions-policy)$/i.test(name),
+        ),
+        permissionsPolicy,
+      ],
       body: Buffer.from(rules.preparePage(html)).toString("base64"),
     });
   }

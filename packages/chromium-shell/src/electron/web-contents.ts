@@ -57,7 +57,16 @@ export const webContents = {
 export class WebContents
   extends EventEmitter<ContentsEvents>
   implements
-    Pick<Electron.WebContents, "getURL" | "id" | "isDestroyed" | "isFocused" | "loadURL" | "send">
+    Pick<
+      Electron.WebContents,
+      | "getURL"
+      | "id"
+      | "isDestroyed"
+      | "isFocused"
+      | "loadURL"
+      | "send"
+      | "setWebRTCIPHandlingPolicy"
+    >
 {
   readonly id = ++lastId;
   readonly session = defaultSession as unknown as Electron.Session;
@@ -67,6 +76,8 @@ export class WebContents
   #bridge: { devtools: DevtoolsSession; contextId: number } | null = null;
   /** The app itself is sending the page somewhere: no listener is asked about that. */
   #navigating = false;
+  /** Where the page is sent back to when it leaves without a request that could be refused. */
+  #home = "";
   /** The document that finished loading last. */
   #loaded = "";
   #openHandler: OpenHandler = () => ({ action: "deny" });
@@ -104,6 +115,9 @@ export class WebContents
   send(channel: string, ...args: unknown[]): void {
     this.#post({ kind: "push", channel, args });
   }
+
+  /** The browser is started with the strictest policy, which holds for all its pages. */
+  setWebRTCIPHandlingPolicy(): void {}
 
   setWindowOpenHandler(handler: OpenHandler): void {
     this.#openHandler = handler;
@@ -173,12 +187,12 @@ export class WebContents
     });
     const started = new Promise<void>((resolve) => {
       session.on("Page.frameNavigated", ({ frame }) => {
-        this.#frames.set(frame.id, frame.url + (frame.urlFragment ?? ""));
+        this.#moved(frame.id, frame.url + (frame.urlFragment ?? ""));
         if (frame.id === targetId) resolve();
       });
     });
     session.on("Page.navigatedWithinDocument", ({ frameId, url }) => {
-      this.#frames.set(frameId, url);
+      this.#moved(frameId, url);
     });
     session.on("Page.lifecycleEvent", ({ frameId, loaderId, name }) => {
       // The page that the window opened with is none of the app's.
@@ -219,6 +233,14 @@ export class WebContents
     if (frameTree.frame.url !== browser.startPage.url()) await started;
   }
 
+  #moved(frameId: string, url: string) {
+    this.#frames.set(frameId, url);
+    if (frameId !== this.#mainFrame) return;
+    if (!/^(about|blob|data):/.test(url)) this.#home = url;
+    else if (this.#home && !this.mayNavigate(frameId, url))
+      this.loadURL(this.#home).catch(() => {});
+  }
+
   #receive(payload: string) {
     const message = decodeValue(payload) as PageMessage;
     switch (message.kind) {
@@ -237,13 +259,12 @@ export class WebContents
       case "invoke": {
         const { id, channel } = message;
         const event = { sender: this, senderFrame: { url: this.getURL() } };
-        answerInvoke(event as unknown as Electron.IpcMainInvokeEvent, channel, message.args).then(
-          (value) => this.#post({ kind: "answer", id, value }),
-          (error: unknown) => {
+        answerInvoke(event as unknown as Electron.IpcMainInvokeEvent, channel, message.args)
+          .then((value) => this.#post({ kind: "answer", id, value }))
+          .catch((error: unknown) => {
             const text = `Error invoking remote method '${channel}': ${error}`;
             this.#post({ kind: "failure", id, message: text });
-          },
-        );
+          });
       }
     }
   }

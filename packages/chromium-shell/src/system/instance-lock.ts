@@ -1,8 +1,9 @@
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { mkdirSync, rmSync } from "node:fs";
+import { chmodSync, mkdirSync, rmSync } from "node:fs";
 import { createServer } from "node:net";
 import { join } from "node:path";
+import { DatabaseSync } from "node:sqlite";
 import { text } from "node:stream/consumers";
 
 interface OtherStart {
@@ -18,6 +19,11 @@ const deliver = `
   process.stdin.pipe(socket);
   socket.resume().on("end", () => process.exit(0));
 `;
+const LIMIT_MS = 5_000;
+const SQLITE_BUSY = 5;
+
+/** Kept, so that they stay locked for as long as this process lives. */
+const locks = new Set<DatabaseSync>();
 
 /**
  * Makes this process the one instance that uses a folder, or tells the one that does of this
@@ -29,38 +35,65 @@ export function takeInstanceLock(
   onOtherStart: (start: OtherStart) => void,
 ): boolean {
   mkdirSync(folder, { recursive: true });
-  const address = socketAddress(folder);
-
-  const listen = () => {
-    const server = createServer({ allowHalfOpen: true }, async (socket) => {
-      try {
-        const start = JSON.parse(await text(socket)) as OtherStart;
-        socket.end();
-        onOtherStart(start);
-      } catch {
-        socket.destroy();
-      }
-    });
-    server.on("error", () => {});
-    server.unref();
-    // The address is taken before this returns; only the events come later.
-    server.listen(address);
-    return server.listening;
-  };
-
-  if (listen()) return true;
+  // What the user types and has signed in to is nobody else's business on a shared machine.
+  chmodSync(folder, 0o700);
   const start: OtherStart = { argv: process.argv, cwd: process.cwd(), data };
-  const delivery = spawnSync(process.execPath, ["-e", deliver, address], {
-    input: JSON.stringify(start),
-    timeout: 5_000,
-  });
-  if (delivery.status === 0) return false;
-  // A crashed instance has left its socket behind.
-  if (process.platform !== "win32") rmSync(address, { force: true });
-  return listen();
+  const end = Date.now() + LIMIT_MS;
+  // The other instance may be just about to listen, or to end.
+  while (Date.now() < end) {
+    if (lockFolder(folder)) {
+      listen(folder, onOtherStart);
+      return true;
+    }
+    const delivery = spawnSync(process.execPath, ["-e", deliver, socketAddress(folder)], {
+      cwd: folder,
+      input: JSON.stringify(start),
+      timeout: end - Date.now(),
+    });
+    if (delivery.status === 0) return false;
+  }
+  console.error("The app is running already, but doesn't answer.");
+  return false;
 }
 
+/** Node has no file locks of its own; a database's ends with its process, however that ends. */
+function lockFolder(folder: string): boolean {
+  const database = new DatabaseSync(join(folder, "instance.lock"));
+  try {
+    database.exec("PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE");
+    locks.add(database);
+    return true;
+  } catch (error) {
+    database.close();
+    if ((error as { errcode?: number }).errcode === SQLITE_BUSY) return false;
+    throw error;
+  }
+}
+
+function listen(folder: string, onOtherStart: (start: OtherStart) => void) {
+  const address = socketAddress(folder);
+  const server = createServer({ allowHalfOpen: true }, async (socket) => {
+    try {
+      const start = JSON.parse(await text(socket)) as OtherStart;
+      socket.end();
+      onOtherStart(start);
+    } catch {
+      socket.destroy();
+    }
+  });
+  server.on("error", (error) => console.error("Links can't reach the running app:", error));
+  server.unref();
+  // The address is taken before `listen` returns; only the events come later.
+  const before = process.cwd();
+  process.chdir(folder);
+  // A crashed instance has left its socket behind.
+  if (process.platform !== "win32") rmSync(address, { force: true });
+  server.listen(address);
+  process.chdir(before);
+}
+
+/** Relative to the folder: the whole path can be longer than a socket's address may be. */
 function socketAddress(folder: string): string {
-  if (process.platform !== "win32") return join(folder, "instance.sock");
+  if (process.platform !== "win32") return "instance.sock";
   return `\\\\.\\pipe\\${createHash("sha256").update(folder).digest("hex")}`;
 }

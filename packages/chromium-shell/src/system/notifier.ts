@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
-import { run } from "./run";
+import { run, runPowerShell } from "./run";
 
 interface NotificationContent {
   title: string;
@@ -124,7 +124,6 @@ function createWindowsNotifier(): Notifier {
   const script = `
     $null = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime]
     $null = [Windows.Data.Xml.Dom.XmlDocument, Windows.Data.Xml.Dom, ContentType = WindowsRuntime]
-    $content = [Console]::In.ReadToEnd() | ConvertFrom-Json
     $xml = [Windows.Data.Xml.Dom.XmlDocument]::new()
     $xml.LoadXml('<toast><visual><binding template="ToastGeneric"><text/><text/></binding></visual><audio/></toast>')
     $texts = $xml.GetElementsByTagName('text')
@@ -136,8 +135,7 @@ function createWindowsNotifier(): Notifier {
   return {
     isSupported: () => true,
     async show(content) {
-      const args = ["-NoProfile", "-NonInteractive", "-Command", script];
-      await run("powershell", args, JSON.stringify(content));
+      await runPowerShell(script, content);
       return () => {};
     },
   };

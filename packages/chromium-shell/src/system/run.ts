@@ -11,6 +11,22 @@ export function run(program: string, args: string[], input?: string): Promise<st
   });
 }
 
+/**
+ * Runs a PowerShell script, which finds its input in `$content`. Names and texts go this way, never
+ * into the script itself.
+ */
+export function runPowerShell(script: string, content: unknown): Promise<string> {
+  // Windows reads and writes in a code page of its own, where letters of other languages get lost.
+  const input = JSON.stringify(content).replace(
+    /[^ -~]/g,
+    (unit) => `\\u${unit.charCodeAt(0).toString(16).padStart(4, "0")}`,
+  );
+  const prepare = `[Console]::OutputEncoding = [Text.Encoding]::UTF8
+    $content = [Console]::In.ReadToEnd() | ConvertFrom-Json
+    `;
+  return run("powershell", ["-NoProfile", "-STA", "-Command", prepare + script], input);
+}
+
 const STARTED_AFTER_MS = 2_000;
 
 /**

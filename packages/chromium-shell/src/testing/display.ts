@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from "node:child_process";
+import { type ChildProcess, spawn, spawnSync } from "node:child_process";
 import { once } from "node:events";
 import { setTimeout as wait } from "node:timers/promises";
 
@@ -18,7 +18,17 @@ export async function openDisplay(): Promise<TestDisplay> {
   const env = { DISPLAY: `:${String(number).trim()}` };
   // Without a window manager, windows get no focus and don't change their size.
   const manager = spawn("openbox", { stdio: "ignore", env: { ...process.env, ...env } });
-  await wait(300);
+  while (!hasManager(env)) await wait(20);
   const started: ChildProcess[] = [manager, server];
   return { env, stop: () => started.forEach((child) => void child.kill()) };
+}
+
+/** Window managers announce themselves on the root window once they are at work. */
+function hasManager(env: { DISPLAY: string }): boolean {
+  const args = ["-root", "_NET_SUPPORTING_WM_CHECK"];
+  const { stdout } = spawnSync("xprop", args, {
+    env: { ...process.env, ...env },
+    encoding: "utf8",
+  });
+  return stdout.includes("window id");
 }

@@ -12,6 +12,7 @@ describe("values on the wire", () => {
     ["an invalid date", new Date(Number.NaN)],
     ["bytes", { log: new Uint8Array([0, 255, 7]), buffer: new Uint8Array([1, 2]).buffer }],
     ["an object that looks like our own mark", { $shell: "undefined", value: { $shell: [1n] } }],
+    ["figures by word, whatever the word", JSON.parse('{"__proto__":{"errors":3}}')],
     ["text that looks like our own mark", ['{"$shell":"undefined"}']],
   ])("keeps %s", (_name, value) => {
     expect(roundTrip(value)).toStrictEqual(value);
@@ -28,6 +29,16 @@ describe("values on the wire", () => {
       name: "RangeError",
       message: "too far",
     });
+  });
+
+  test("asks no value how it wants to be written", () => {
+    class Odd {
+      word = "a";
+      toJSON() {
+        return { $shell: "no such type" };
+      }
+    }
+    expect(roundTrip([new Odd()])).toEqual([{ word: "a" }]);
   });
 
   test("refuses a function", () => {

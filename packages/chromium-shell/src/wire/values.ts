@@ -25,13 +25,13 @@ const fromBase64 = (text: string) =>
 
 /** Text for a value as it crosses between the main process and a page: JSON, and what it lacks. */
 export function encodeValue(value: unknown): string {
-  return JSON.stringify(value, function (this: Record<string, unknown>, key, plain) {
-    // A date or a buffer has already turned itself into JSON here: look at the original.
-    return mark(this[key], plain);
+  return JSON.stringify(value, function (this: Record<string, unknown>, key) {
+    // The second argument is what a `toJSON` of the value made of it: only the original counts.
+    return mark(this[key]);
   });
 }
 
-function mark(value: unknown, plain: unknown): unknown {
+function mark(value: unknown): unknown {
   switch (typeof value) {
     case "string":
     case "boolean":
@@ -57,7 +57,7 @@ function mark(value: unknown, plain: unknown): unknown {
   if (Object.hasOwn(value, MARK) && !ours.has(value)) {
     return marked("object", Object.entries(value));
   }
-  return plain;
+  return value;
 }
 
 const ours = new WeakSet<object>();

@@ -60,9 +60,10 @@ export function createWorldLink(
         return inner.map((item, index) => copy(item, [...path, `${index}`]));
       const prototype = Object.getPrototypeOf(inner);
       if (prototype !== null && prototype !== Object.prototype) return inner;
-      const result: Record<string, unknown> = {};
-      for (const [key, item] of Object.entries(inner)) result[key] = copy(item, [...path, key]);
-      return result;
+      // Not by assignment, which would take "__proto__" for the prototype.
+      return Object.fromEntries(
+        Object.entries(inner).map(([key, item]) => [key, copy(item, [...path, key])]),
+      );
     };
     return { data: copy(value, []), links };
   }

@@ -8,3 +8,5 @@ window.api?.onPush((name) => {
   link.download = "badge.png";
   link.click();
 });
+
+addEventListener("keydown", ({ key }) => window.api?.echo(key));

@@ -150,7 +150,7 @@ export function createAssessments(context: FeatureContext): Feature {
     sockets: [
       {
         path: "/api/roadmap/attempts/:id/coach/ws",
-        connect(socket, { userId }, _headers, { id = "" }) {
+        connect(socket, { userId }, { id = "" }) {
           const attempt = runs.findByAttempt(userId, id)?.attempt;
           if (!attempt) socket.close();
           else if (attempt.analysis) desk.show(socket, JSON.stringify(attempt.analysis));

@@ -31,6 +31,7 @@ export function hardenWindow(window: BrowserWindow): void {
   session.setPermissionRequestHandler((_contents, _permission, answer) => answer(false));
   session.setPermissionCheckHandler(() => false);
   installBadgeDownloadHandler(session);
+  webContents.setWebRTCIPHandlingPolicy("disable_non_proxied_udp");
 
   webContents.setWindowOpenHandler(({ url }) => {
     openExternalSafely(url);

@@ -1,0 +1,40 @@
+/** What a page or a frame in it could reach of the machine and its user, and never has to. */
+const refused = [
+  "accelerometer",
+  "browsing-topics",
+  "camera",
+  "captured-surface-control",
+  "compute-pressure",
+  "digital-credentials-create",
+  "digital-credentials-get",
+  "display-capture",
+  "geolocation",
+  "gyroscope",
+  "hid",
+  "identity-credentials-get",
+  "idle-detection",
+  "local-fonts",
+  "local-network",
+  "loopback-network",
+  "magnetometer",
+  "microphone",
+  "midi",
+  "on-device-speech-recognition",
+  "otp-credentials",
+  "payment",
+  "publickey-credentials-create",
+  "publickey-credentials-get",
+  "screen-wake-lock",
+  "serial",
+  "speaker-selection",
+  "storage-access",
+  "usb",
+  "window-management",
+  "xr-spatial-tracking",
+];
+
+/** The header that refuses them without asking anybody. */
+export const permissionsPolicy = {
+  name: "Permissions-Policy",
+  value: refused.map((feature) => `${feature}=()`).join(", "),
+};
