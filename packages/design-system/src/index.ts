@@ -17,6 +17,7 @@ export * from "./controls/radio-card";
 export * from "./controls/radio-keys";
 export * from "./controls/slider";
 export * from "./controls/switch";
+export * from "./controls/take-free-focus";
 export * from "./decorations/confetti";
 export * from "./decorations/lottie";
 export * from "./decorations/scribble";

@@ -25,6 +25,15 @@ export const FEATURES: readonly Feature[] = [
     },
   },
   {
+    name: "competitions",
+    linkTargets: {
+      competition: async () => {
+        const { useCompetitions } = await import("@quillfield/leaderboard-ui");
+        return { ...useCompetitions.getState(), current: () => useCompetitions.getState().current };
+      },
+    },
+  },
+  {
     name: "academy",
     overlays: [
       {

@@ -1,10 +1,10 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useScrollToTop } from "@quillfield/app-state";
 import { Button, cn, Icon, moveRadioFocus, signal, tint } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
 import { NEXT_STEP_ID } from "../look/runner-frame";
 import { Slide } from "../runner/slide";
 import { takeFocus } from "../runner/take-focus";
-import { useScrollToTop } from "../runner/use-scroll-to-top";
 import type { QuizQuestion } from "../theory/book-types";
 import { quizPassed } from "../theory/quiz-passed";
 

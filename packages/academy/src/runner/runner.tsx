@@ -1,13 +1,12 @@
 import type { AnalyticsControl } from "@quillfield/analytics";
-import { Button, Icon } from "@quillfield/design-system";
+import { useScrollToTop } from "@quillfield/app-state";
+import { Button, Icon, takeFreeFocus } from "@quillfield/design-system";
 import type { ReactNode } from "react";
 import { readableOn } from "../look/readable-on";
 import { GATE_HINT_ID, NEXT_STEP_ID, SLIDE_INSET } from "../look/runner-frame";
 import type { ChapterStep } from "../progress/chapter-steps";
 import type { LessonStep } from "../progress/lesson-steps";
 import { stepProgress } from "../progress/step-rules";
-import { takeFreeFocus } from "./take-focus";
-import { useScrollToTop } from "./use-scroll-to-top";
 
 interface RunnerAction {
   analyticsId: AnalyticsControl;

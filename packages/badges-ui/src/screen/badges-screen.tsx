@@ -1,4 +1,4 @@
-import { useAccount, useContextKey } from "@quillfield/app-state";
+import { useAccount, useKeptFresh } from "@quillfield/app-state";
 import {
   type BadgeCategory,
   buildBadgeGallery,
@@ -7,7 +7,7 @@ import {
   sortBadgeRows,
   useBadges,
 } from "@quillfield/badges";
-import { useEffect, useMemo, useState } from "react";
+import { useMemo, useState } from "react";
 import { BadgeCategoryTabs } from "./badge-category-tabs";
 import { BadgeGrid } from "./badge-grid";
 import { BadgeShowcaseHero } from "./badge-showcase-hero";
@@ -20,7 +20,7 @@ export function BadgesScreen() {
   const freshIds = useBadges((state) => state.freshIds);
   const playerName = useAccount(({ me }) => me?.user.name);
   const [category, setCategory] = useState<BadgeCategory | null>(null);
-  useFreshBadges();
+  useKeptFresh(refresh);
 
   const rows = useMemo(() => sortBadgeRows(buildBadgeGallery(awards, stats)), [awards, stats]);
   const featured = useMemo(() => pickFeaturedBadge(rows), [rows]);
@@ -50,19 +50,9 @@ export function BadgesScreen() {
   );
 }
 
-/** Reads the awards now, whenever the window is looked at again and for every other profile. */
-function useFreshBadges() {
-  const contextKey = useContextKey();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another profile has other awards
-  useEffect(() => {
-    // What was read before stays on the screen when the service is away.
-    const refresh = () =>
-      void useBadges
-        .getState()
-        .refresh()
-        .catch(() => {});
-    refresh();
-    window.addEventListener("focus", refresh);
-    return () => window.removeEventListener("focus", refresh);
-  }, [contextKey]);
-}
+/** What was read before stays on the screen when the service is away. */
+const refresh = () =>
+  void useBadges
+    .getState()
+    .refresh()
+    .catch(() => {});

@@ -26,6 +26,15 @@ export const HEAT_HEX = {
   inkSoft: "#6B6B72",
 } as const;
 
+/** The places on a podium, and what is written on them. */
+export const medal = {
+  gold: "#E6B420",
+  // Mixed with another colour, so little of a hue would be lost from a hex value.
+  silver: "oklch(0.795 0.018 253)",
+  bronze: "#C98449",
+  ink: "#231B0E",
+} as const;
+
 export const brand = { 500: "oklch(0.815 0.158 90)" } as const;
 
 export const chartPaletteVars = [

@@ -6,7 +6,8 @@ interface TypingLayerProps {
   /** Its accessible name. */
   label: string;
   analyticsSheet: AnalyticsSheet;
-  onClose: () => void;
+  /** Told of Escape, before anything else hears of it. */
+  onClose: (event: KeyboardEvent) => void;
   /** Where the focus belongs once the layer has gone; without it, where it was before. */
   focusAfter?: () => HTMLElement | null;
   children: ReactNode;
@@ -36,12 +37,12 @@ export function TypingLayer({
   );
 }
 
-function useEscape(onClose: () => void): void {
+function useEscape(onClose: TypingLayerProps["onClose"]): void {
   const close = useEffectEvent(onClose);
   useEffect(() => {
     const onKeyDown = (event: KeyboardEvent) => {
       // During a composition Escape belongs to the input method.
-      if (event.key === "Escape" && !event.isComposing) close();
+      if (event.key === "Escape" && !event.isComposing) close(event);
     };
     // First in line: an open tooltip would keep the key to itself.
     window.addEventListener("keydown", onKeyDown, { capture: true });

@@ -17,7 +17,12 @@ async function setUp() {
   const cookie = await signIn(service, "ada");
   const startMachine = () => {
     const machine = createMachine({ url: service.url, cookie, folder: temporaryFolder() });
-    const { store, identity, signedFetch } = machine;
+    const { store, identity } = machine;
+    const portal = { status: 0 };
+    const signedFetch: typeof machine.signedFetch = async (path, options) =>
+      portal.status && path.endsWith("/score")
+        ? new Response("<h1>Welcome to our hotel</h1>", portal)
+        : machine.signedFetch(path, options);
     const submitted = createSubmittedRuns(machine.raw);
     const shared = { signedFetch, getActiveContext: identity.getActiveContext };
     const submission = createScoreSubmission({
@@ -27,7 +32,7 @@ async function setUp() {
       identity,
       syncSessionNow: createSyncSessionNow({ ...shared, ...identity, store }),
     });
-    return { ...machine, ...submission };
+    return { ...machine, ...submission, portal };
   };
 
   const machine = startMachine();
@@ -72,6 +77,7 @@ test("a run is scored once, whether its page or the sync asks, and how often", a
 });
 
 test.each([
+  ["/api/me", "before"],
   ["/api/sessions/sync", "before"],
   ["/log", "before"],
   ["/score", "before"],
@@ -89,6 +95,20 @@ test.each([
   await machine.submitOpen();
   expect(await attemptsUsed()).toBe(1);
   expect(await machine.submit(run)).toMatchObject({ ok: true, result: { status: "recorded" } });
+});
+
+test.each([
+  [200, "network"],
+  [403, "score_failed"],
+])("a network's own page that answers with %i is no verdict", async (status, code) => {
+  vi.spyOn(console, "error").mockReturnValue();
+  const { machine, typeRun, attemptsUsed } = await setUp();
+  const run = await typeRun();
+  machine.portal.status = status;
+  expect(await machine.submit(run)).toEqual({ ok: false, code });
+  machine.portal.status = 0;
+  await machine.submitOpen();
+  expect(await attemptsUsed()).toBe(1);
 });
 
 test("what can't be submitted says why", async () => {

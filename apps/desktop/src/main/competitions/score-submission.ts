@@ -52,11 +52,23 @@ export function createScoreSubmission({
       method: "POST",
       body: JSON.stringify({ sessionId }),
     });
-    if (isVerdict(scored.status)) submitted().settle(sessionId, Date.now());
-    if (!scored.ok) return refuse((await readRefusal(scored)).code ?? "score_failed");
+    const settle = () => submitted().settle(sessionId, Date.now());
+    if (!scored.ok) {
+      const { code } = await readRefusal(scored);
+      // Without a code it isn't the service that refuses, but something on the way to it.
+      if (code && isVerdict(scored.status)) settle();
+      return refuse(code ?? "score_failed");
+    }
     const result = CompetitionScoreResult.safeParse(await scored.json());
+    settle();
     return result.success ? { ok: true, result: result.data } : refuse("bad_score_response");
   }
+
+  /** Nobody can be asked for while the service is away, though somebody is signed in. */
+  const nameOffline = (answer: CompetitionSubmitResult) =>
+    !answer.ok && answer.code === "signed_out" && identity.lastKnownContext()
+      ? refuse("network")
+      : answer;
 
   /** Submits a run once at a time: its page and the sync may both ask. */
   function submit(run: CompetitionRun): Promise<CompetitionSubmitResult> {
@@ -64,6 +76,7 @@ export function createScoreSubmission({
     const answer =
       underWay.get(sessionId) ??
       send(run)
+        .then(nameOffline)
         .catch((error: unknown) => {
           console.error("[ipc] score submission failed", error);
           return refuse("network");

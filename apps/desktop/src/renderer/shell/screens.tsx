@@ -19,6 +19,7 @@ export interface ScreenRecord {
 }
 
 const replays = () => import("@quillfield/replay-ui");
+const competitions = () => import("../competitions/competitions");
 
 /** Every screen of the shell, in the order of the rail. */
 export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
@@ -69,10 +70,12 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     parent: "roadmap",
   },
   competitions: {
+    Content: lazy(async () => ({ default: (await competitions()).Competitions })),
     page: AnalyticsPage.Competitions,
     rail: { section: "Community", label: "Compete", icon: "trophy" },
   },
   leaderboard: {
+    Content: lazy(async () => ({ default: (await competitions()).GlobalLeaderboard })),
     page: AnalyticsPage.Leaderboard,
     rail: { section: "Community", label: "Global Leaderboard", icon: "globe" },
   },

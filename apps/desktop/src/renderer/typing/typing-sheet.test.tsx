@@ -73,9 +73,10 @@ test("gives up the run on Escape, which files nothing", async () => {
   expect(save).not.toHaveBeenCalled();
 });
 
-test("forgets a competition before its setup can start it again", async () => {
+test("starts a competition, and forgets it before its setup can start it again", async () => {
   const competition = { mode: "challenge", customText: "ab", challengeId: "c1" } as const;
   await open(competition, { autoStart: true, locked: true });
+  expect(typingStore.getState()).toMatchObject({ phase: "armed", text: "ab", config: competition });
   act(closeTypingSheet);
   expect(typingStore.getState().config).toMatchObject({ mode: "timed", challengeId: undefined });
 });

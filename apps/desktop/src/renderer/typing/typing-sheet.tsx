@@ -25,11 +25,17 @@ function OpenSheet() {
     <TypingLayer
       label="Typing"
       analyticsSheet={AnalyticsSheet.TypingSession}
-      onClose={closeTypingSheet}
+      onClose={closeUnlessCovered}
     >
       <TypingStoreProvider store={typingStore}>
         <TypingScreen onClose={closeTypingSheet} modes={modes} />
       </TypingStoreProvider>
     </TypingLayer>
   );
+}
+
+/** Escape in a dialog above the sheet is meant for that dialog. */
+function closeUnlessCovered({ target }: KeyboardEvent): void {
+  if (target instanceof Element && target.closest("[data-slot=dialog-content][data-open]")) return;
+  closeTypingSheet();
 }

@@ -8,14 +8,20 @@ import {
 } from "@quillfield/typing-ui";
 
 /** The typing sheet's runs. It lives as long as the window, whether the sheet is open or not. */
-export const typingStore = createTypingStore(createDesktopTypingPorts());
+export const typingStore = createTypingStore(
+  createDesktopTypingPorts({
+    onCompetitionRun: async (run) =>
+      (await import("@quillfield/leaderboard-ui")).submitCompetitionRun(run),
+  }),
+);
 
 typingStore.subscribe(({ phase, config, configure }, before) => {
   if (before.phase === "armed" && phase === "running") {
     analytics.track(AnalyticsEvent.TypingSessionStarted, { mode: config.mode });
   }
-  // After a competition run the setup would start that competition again.
-  if (phase === "setup" && !isSetupMode(config.mode)) {
+  // After a competition run the setup would start that competition again. A launch, too, begins
+  // in this phase, and keeps what it was given.
+  if (phase === "setup" && before.phase !== "setup" && !isSetupMode(config.mode)) {
     configure({ mode: SETUP_MODES[0], challengeId: undefined });
   }
 });

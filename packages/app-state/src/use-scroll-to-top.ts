@@ -1,5 +1,5 @@
-import { usePageScroll } from "@quillfield/app-state";
 import { useLayoutEffect } from "react";
+import { usePageScroll } from "./use-page-scroll";
 
 /** Shows the top of the page again whenever what is shown changes. */
 export function useScrollToTop(shown: unknown): void {

@@ -1,0 +1,34 @@
+import type { CompetitionLeaderboardResponse } from "@quillfield/validators/competitions";
+import { useEffect, useState } from "react";
+import { useCompetitions } from "../competitions/use-competitions";
+
+type Board = CompetitionLeaderboardResponse;
+
+/**
+ * The board of a language. While another one loads, the last one is still answered; one that is
+ * read again, as it is with every refresh of the competitions, stays as it was until then.
+ */
+export function useBoard(
+  fetchBoard: (language: string) => Promise<Board | null>,
+  language: string | null,
+): { board: Board | null; loading: boolean } {
+  const version = useCompetitions((state) => state.boardsVersion);
+  const [shown, setShown] = useState<{ language: string; board: Board | null } | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new version asks for a new board.
+  useEffect(() => {
+    if (language === null) return;
+    let isCurrent = true;
+    fetchBoard(language)
+      .catch(() => null)
+      .then((board) => {
+        if (isCurrent) setShown({ language, board });
+      });
+    return () => {
+      isCurrent = false;
+    };
+  }, [fetchBoard, language, version]);
+  return {
+    board: shown?.board ?? null,
+    loading: language !== null && shown?.language !== language,
+  };
+}

@@ -1,0 +1,38 @@
+import { Skeleton } from "@quillfield/design-system";
+import { formatCountdown } from "../competitions/countdown";
+import { CARD_GRID, CARD_SURFACE } from "./surfaces";
+
+const CARDS = ["one", "two", "three", "four"];
+
+export const BrowseSkeleton = () => (
+  <div aria-busy="true" aria-label="Loading competitions" role="status" className={CARD_GRID}>
+    {CARDS.map((card) => (
+      <div key={card} className={CARD_SURFACE}>
+        <Skeleton className="h-5 w-16" />
+        <Skeleton className="h-6 w-3/5" />
+        <Skeleton className="h-4 w-2/5" />
+        <Skeleton className="mt-auto h-4 w-full" />
+      </div>
+    ))}
+  </div>
+);
+
+interface BrowseEmptyProps {
+  now: number;
+  nextStartsAt: number | null;
+}
+
+export function BrowseEmpty({ now, nextStartsAt }: BrowseEmptyProps) {
+  const next =
+    nextStartsAt !== null && nextStartsAt > now
+      ? `The next one opens in ${formatCountdown(nextStartsAt - now)}.`
+      : "Weekly boards reset every week — check back soon.";
+  return (
+    <section className="flex flex-col gap-2 rounded-xl border bg-card p-8">
+      <h2 className="font-display font-semibold text-lg">No competitions are open right now</h2>
+      <p className="text-muted-foreground text-sm">
+        {next} The Global Leaderboard stays open in the meantime.
+      </p>
+    </section>
+  );
+}

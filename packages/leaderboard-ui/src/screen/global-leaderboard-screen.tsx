@@ -1,0 +1,84 @@
+import { AdCard } from "@quillfield/ads-ui";
+import { AnalyticsControl } from "@quillfield/analytics";
+import { useUi } from "@quillfield/app-state";
+import { Button, type ButtonProps, SectionCard, useReducedMotion } from "@quillfield/design-system";
+import { useEffect } from "react";
+import { BoardTable } from "../boards/board-table";
+import { LanguagePicker } from "../boards/language-picker";
+import { noScoresIn } from "../boards/no-scores-in";
+import { Podium } from "../boards/podium";
+import { resolveBoardLanguage } from "../boards/resolve-board-language";
+import { type BoardBadge, StandingRail } from "../boards/standing-rail";
+import { useBoard } from "../boards/use-board";
+import { useLanguages } from "../boards/use-languages";
+import { useCompetitions } from "../competitions/use-competitions";
+
+interface GlobalLeaderboardScreenProps {
+  /** What competitions earn. */
+  badges: readonly BoardBadge[];
+}
+
+/** Every player's best competition run, one board for each language. */
+export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps) {
+  const language = useCompetitions((state) => state.language);
+  const setLanguage = useCompetitions((state) => state.setLanguage);
+  const fetchOverall = useCompetitions((state) => state.fetchOverall);
+  const { languages, isRead, nameFor } = useLanguages();
+  const { board, loading } = useBoard(fetchOverall, language);
+  const reducedMotion = useReducedMotion();
+  useEffect(() => {
+    if (!isRead) return;
+    const codes = languages.map(({ code }) => code);
+    setLanguage(resolveBoardLanguage(useCompetitions.getState().language, codes));
+  }, [isRead, languages, setLanguage]);
+
+  const entries = board?.entries ?? [];
+  const me = board?.me ?? null;
+  return (
+    <div className="grid @5xl:grid-cols-[minmax(0,1fr)_20rem] items-start gap-6">
+      <div className="@container flex min-w-0 flex-col gap-6">
+        <div className="flex flex-col gap-4">
+          <p className="text-muted-foreground">
+            Every player’s best competition run, all time. One board per language.
+          </p>
+          <LanguagePicker languages={languages} current={language} onSelect={setLanguage} />
+        </div>
+        {loading || language === null ? (
+          <p className="text-muted-foreground text-sm">Loading…</p>
+        ) : entries.length === 0 ? (
+          <section className="flex flex-col items-start gap-4 rounded-xl border bg-card p-8">
+            <p>{noScoresIn(nameFor(language))}</p>
+            <CompeteNow />
+          </section>
+        ) : (
+          <>
+            <Podium key={language} entries={entries} me={me} reducedMotion={reducedMotion} />
+            <SectionCard title="The board">
+              <BoardTable entries={entries} me={me} />
+            </SectionCard>
+          </>
+        )}
+      </div>
+      <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6">
+        <StandingRail
+          entries={entries}
+          me={me}
+          badges={badges}
+          action={<CompeteNow className="w-full" />}
+        />
+        <AdCard placement="global-view" />
+      </div>
+    </div>
+  );
+}
+
+const CompeteNow = ({ className }: Pick<ButtonProps, "className">) => (
+  <Button
+    size="sm"
+    className={className}
+    analyticsId={AnalyticsControl.GlobalLeaderboardCompeteNow}
+    onClick={() => useUi.getState().setActiveScreen("competitions")}
+  >
+    Compete now
+  </Button>
+);

@@ -1,0 +1,158 @@
+// @vitest-environment jsdom
+import { PageActionsSlotProvider, useUi } from "@quillfield/app-state";
+import type {
+  CompetitionCurrentResponse,
+  CompetitionSummary,
+  CompetitionTextResponse,
+} from "@quillfield/validators/competitions";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { useCompetitions } from "../competitions/use-competitions";
+import { CompetitionsScreen } from "./competitions-screen";
+import { GlobalLeaderboardScreen } from "./global-leaderboard-screen";
+
+const HOUR = 3_600_000;
+
+const competition = (id: string, fields: Partial<CompetitionSummary> = {}): CompetitionSummary => ({
+  id,
+  type: "weekly",
+  title: `Week ${id}`,
+  startsAt: Date.now() - HOUR,
+  endsAt: Date.now() + 2 * HOUR,
+  status: "active",
+  languages: ["en", "de", "eo"].map((language) => ({
+    language,
+    textId: language,
+    wordCount: 100,
+    difficultyMultiplier: 1,
+  })),
+  attemptsMax: 5,
+  attemptsUsed: 1,
+  attemptsRemaining: 4,
+  ...fields,
+});
+const special = competition("gala", { type: "special", title: "Gala" });
+
+const passage = (language: string, body: string): CompetitionTextResponse => ({
+  competitionId: "9",
+  language,
+  textId: language,
+  body,
+  wordCount: 100,
+  difficultyMultiplier: 1.25,
+  specialCharacters: [],
+});
+
+const api = {
+  current: vi.fn<() => Promise<CompetitionCurrentResponse | null>>(),
+  text: vi.fn(async ({ language }: { language: string }) =>
+    passage(language, `${language} `.repeat(101)),
+  ),
+  leaderboard: vi.fn(async () => null),
+  overall: vi.fn(async () => null),
+};
+const listLanguages = vi.fn(async () => [
+  { id: "1", code: "en", name: "English", active: true, sortOrder: 1 },
+  { id: "2", code: "de", name: "Deutsch", active: true, sortOrder: 2 },
+  { id: "3", code: "eo", name: "Esperanto", active: false, sortOrder: 3 },
+]);
+const open = (...competitions: CompetitionSummary[]) =>
+  api.current.mockResolvedValue({ competitions, nextStartsAt: Date.now() + 2.5 * HOUR });
+
+beforeEach(() => {
+  window.api = { competition: api, languages: { list: listLanguages } } as never;
+  window.matchMedia = () =>
+    ({ matches: true, addEventListener() {}, removeEventListener() {} }) as never;
+  useUi.setState(useUi.getInitialState(), true);
+  useCompetitions.setState(useCompetitions.getInitialState(), true);
+  open(special, competition("9"));
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+  vi.clearAllMocks();
+});
+
+const show = (page = <CompetitionsScreen badges={[]} />) =>
+  act(async () =>
+    render(
+      <PageActionsSlotProvider value={document.body.appendChild(document.createElement("div"))}>
+        {page}
+      </PageActionsSlotProvider>,
+    ),
+  );
+const button = (name: string | RegExp) => screen.getAllByRole("button", { name })[0] as HTMLElement;
+const press = (name: string | RegExp) => act(async () => void fireEvent.click(button(name)));
+const refresh = () => act(async () => void fireEvent.focus(window));
+
+test("a competition is opened, and its passage typed in the chosen language", async () => {
+  await show();
+  expect(button(/^Weekly/).getAttribute("aria-current")).toBe("true");
+  await press(/^Weekly/);
+  expect(screen.getByRole("heading", { name: "Passage · English" })).toBeTruthy();
+  expect(screen.getByText(/^(en )+…$/).textContent).toHaveLength(301);
+  expect(screen.getByText("~3 min")).toBeTruthy();
+  expect(screen.getByText("No scores yet in English. Be the first.")).toBeTruthy();
+  await press("Deutsch");
+  await press("Start attempt");
+  expect(useUi.getState()).toMatchObject({
+    typingPreset: { mode: "challenge", challengeId: "9", customText: "de ".repeat(101) },
+    typingAutoStart: true,
+    typingLocked: true,
+  });
+  await press("All competitions");
+  expect(document.activeElement).toBe(button(/^Weekly/));
+});
+
+test("nothing starts before its passage is there, whatever comes late", async () => {
+  const english = Promise.withResolvers<CompetitionTextResponse>();
+  const unknown = Promise.withResolvers<CompetitionTextResponse>();
+  api.text.mockReturnValueOnce(english.promise).mockReturnValueOnce(unknown.promise);
+  await show();
+  await press(/^Weekly/);
+  await press("EO");
+  await act(async () => english.resolve(passage("en", "english")));
+  expect((button("Start attempt") as HTMLButtonElement).disabled).toBe(true);
+  await act(async () => unknown.resolve(passage("eo", "esperanto")));
+  await press("Start attempt");
+  expect(useUi.getState().typingPreset?.customText).toBe("esperanto");
+});
+
+test("a competition closes under the eyes of its user", async () => {
+  vi.useFakeTimers();
+  open(competition("9", { endsAt: Date.now() + 1500 }));
+  await show();
+  await press(/^Weekly/);
+  expect(screen.getByText("1s")).toBeTruthy();
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect((button("Competition closed") as HTMLButtonElement).disabled).toBe(true);
+});
+
+test("the selection outlives a refresh, and moves on from what has closed", async () => {
+  await show();
+  await press(/Gala/);
+  await refresh();
+  expect(screen.getByRole("heading", { name: "Gala" })).toBeTruthy();
+  open(competition("10"));
+  await refresh();
+  expect(screen.getByRole("heading", { name: "Week 10" })).toBeTruthy();
+  open();
+  await refresh();
+  expect(screen.getByText(/^The next one opens in 2h \d+m\. The Global/)).toBeTruthy();
+  api.current.mockRejectedValue(new Error("offline"));
+  await refresh();
+  expect(screen.getByText(/^Weekly boards reset every week/)).toBeTruthy();
+});
+
+test.each([
+  ["de", "de", "Deutsch"],
+  ["eo", "en", "English"],
+  [null, "en", "English"],
+])("after %s the all-time board is that of %s", async (language, shown, name) => {
+  useCompetitions.setState({ language });
+  await show(<GlobalLeaderboardScreen badges={[]} />);
+  expect(screen.getByText(`No scores yet in ${name}. Be the first.`)).toBeTruthy();
+  expect(api.overall).toHaveBeenLastCalledWith({ language: shown });
+  await press("Compete now");
+  expect(useUi.getState().activeScreen).toBe("competitions");
+});
