@@ -29,7 +29,7 @@ export { ResultsView } from "./results/results-view";
 export { AiReviewRegion, AiReviewSection } from "./review/ai-review-panel";
 export {
   createDesktopSessionReviewPort,
-  type RoadmapLink,
+  suggestRoadmapWhen,
 } from "./review/create-desktop-session-review-port";
 export { TypingLaunchCta, type TypingLaunchCtaProps } from "./screen/typing-launch-cta";
 export { TypingLayer } from "./screen/typing-layer";
@@ -50,6 +50,7 @@ export { SetupView } from "./setup/setup-view";
 export { visibleTypingModes } from "./setup/visible-typing-modes";
 export { playClick, playError } from "./sound/key-sounds";
 export { createTypingStore } from "./store/create-typing-store";
+export { isDrillOf } from "./store/is-drill-of";
 export {
   isMacPlatform,
   isQuickRestartChord,

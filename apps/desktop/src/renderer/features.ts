@@ -1,6 +1,8 @@
 import { lazy } from "react";
 import type { Feature } from "./feature";
 
+const roadmap = () => import("@quillfield/roadmap-ui");
+
 /**
  * Every feature that adds to the window more than its screens, in the order of their overlays.
  * Loaded before the first screen: name a feature's modules by `import()` alone.
@@ -46,5 +48,23 @@ export const FEATURES: readonly Feature[] = [
           (await import("@quillfield/academy")).useAcademyPractice.getState().close(),
       },
     ],
+  },
+  {
+    name: "roadmap",
+    overlays: [
+      {
+        id: "assessment",
+        name: "Assessment",
+        Content: lazy(async () => ({ default: (await roadmap()).RoadmapAssessmentOverlay })),
+        close: async () => (await roadmap()).useRoadmap.getState().close(),
+      },
+      {
+        id: "drill",
+        name: "Practice",
+        Content: lazy(async () => ({ default: (await roadmap()).DrillPracticeOverlay })),
+        close: async () => (await roadmap()).closeDrillPractice(),
+      },
+    ],
+    linkTargets: { roadmap: async () => (await roadmap()).roadmapLinks },
   },
 ];

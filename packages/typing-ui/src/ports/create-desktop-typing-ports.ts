@@ -2,10 +2,7 @@ import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { getApi, type TypingPreferences, usePreferences } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import { useEffect } from "react";
-import {
-  createDesktopSessionReviewPort,
-  type RoadmapLink,
-} from "../review/create-desktop-session-review-port";
+import { createDesktopSessionReviewPort } from "../review/create-desktop-session-review-port";
 import { createDesktopCustomTextPort } from "../setup/create-desktop-custom-text-port";
 import * as keySounds from "../sound/key-sounds";
 import { builtinTextProvider } from "../texts/text-provider";
@@ -19,8 +16,6 @@ export interface DesktopTypingOptions {
   onSaved?: (run: SavedRun) => void;
   /** Submits the score of a competition run. */
   onCompetitionRun?: (run: CompetitionRun) => void;
-  /** Lets a run's review invite to the roadmap. */
-  roadmap?: RoadmapLink;
   playClick?: typeof keySounds.playClick;
   playError?: typeof keySounds.playError;
 }
@@ -51,7 +46,6 @@ export function pickPrefs(): TypingUiPrefs {
 export function createDesktopTypingPorts({
   onSaved,
   onCompetitionRun,
-  roadmap,
   playClick = keySounds.playClick,
   playError = keySounds.playError,
 }: DesktopTypingOptions = {}): TypingPorts {
@@ -88,7 +82,7 @@ export function createDesktopTypingPorts({
       },
       onCompetitionRun,
     }),
-    sessionReview: createDesktopSessionReviewPort(roadmap),
+    sessionReview: createDesktopSessionReviewPort(),
     customTexts: createDesktopCustomTextPort(),
   };
 }

@@ -1,32 +1,26 @@
 import { getApi, useUi } from "@quillfield/app-state";
 import { SessionAiReviewResult } from "@quillfield/validators/sessions";
 import type { AiReviewState, SessionReviewPort } from "../ports/typing-ports";
+import { closeTypingLayers } from "../screen/typing-layer";
 
-/** The way from a review to the roadmap, through whatever covers its screen. */
-export interface RoadmapLink {
-  isSuggested(): boolean;
-  handBackWindow(): unknown;
-  /** Closes every practice overlay that can show a review: the drill's and the academy's. */
-  closePractice(): void;
+/** Until the roadmap has been opened, nobody is known to follow one. */
+let isRoadmapWelcome = () => true;
+
+/** The roadmap tells here whether a review may invite to it. */
+export function suggestRoadmapWhen(isWelcome: () => boolean): void {
+  isRoadmapWelcome = isWelcome;
 }
 
-/** Reads and requests reviews online. Without a link no review invites to the roadmap. */
-export function createDesktopSessionReviewPort(roadmap?: RoadmapLink): SessionReviewPort {
-  return {
-    get: (sessionId) => read(() => getApi().session.aiReview({ sessionId })),
-    request: (sessionId) => read(() => getApi().session.requestAiReview({ sessionId })),
-    ...(roadmap && {
-      onTryRoadmap() {
-        const { closeTyping, setActiveScreen } = useUi.getState();
-        void roadmap.handBackWindow();
-        closeTyping();
-        roadmap.closePractice();
-        setActiveScreen("roadmap");
-      },
-      suggestRoadmap: () => roadmap.isSuggested(),
-    }),
-  };
-}
+/** Reads and requests reviews online, and leads on to the roadmap. */
+export const createDesktopSessionReviewPort = (): SessionReviewPort => ({
+  get: (sessionId) => read(() => getApi().session.aiReview({ sessionId })),
+  request: (sessionId) => read(() => getApi().session.requestAiReview({ sessionId })),
+  onTryRoadmap() {
+    closeTypingLayers();
+    useUi.getState().setActiveScreen("roadmap");
+  },
+  suggestRoadmap: () => isRoadmapWelcome(),
+});
 
 async function read(call: () => Promise<unknown>): Promise<AiReviewState> {
   try {

@@ -1,11 +1,16 @@
 // @vitest-environment jsdom
+import { AnalyticsSheet } from "@quillfield/analytics";
 import { useUi } from "@quillfield/app-state";
 import type { SessionAiReviewResult, SessionReview } from "@quillfield/validators/sessions";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { AiReviewState, SessionReviewPort } from "../ports/typing-ports";
+import { TypingLayer } from "../screen/typing-layer";
 import { AiReviewRegion, AiReviewSection } from "./ai-review-panel";
-import { createDesktopSessionReviewPort } from "./create-desktop-session-review-port";
+import {
+  createDesktopSessionReviewPort,
+  suggestRoadmapWhen,
+} from "./create-desktop-session-review-port";
 import { REVIEW_POLL_MS } from "./create-review-store";
 import { retryCopy } from "./retry-copy";
 
@@ -69,15 +74,25 @@ describe("createDesktopSessionReviewPort", () => {
     expect(await createDesktopSessionReviewPort().get("run")).toEqual({ status: "error" });
   });
 
-  test("clears the way to the roadmap, where there is one", () => {
-    expect(createDesktopSessionReviewPort().onTryRoadmap).toBeUndefined();
-    const link = { isSuggested: () => false, handBackWindow: vi.fn(), closePractice: vi.fn() };
-    const port = createDesktopSessionReviewPort(link);
-    useUi.getState().openTyping();
+  test("clears the way to the roadmap", () => {
+    const close = vi.fn();
+    const { unmount } = render(
+      <TypingLayer label="Drill" analyticsSheet={AnalyticsSheet.RoadmapDrill} onClose={close}>
+        results
+      </TypingLayer>,
+    );
+    const port = createDesktopSessionReviewPort();
     port.onTryRoadmap?.();
-    expect(useUi.getState()).toMatchObject({ typingOpen: false, activeScreen: "roadmap" });
-    expect(link.handBackWindow).toHaveBeenCalled();
-    expect(link.closePractice).toHaveBeenCalled();
+    expect(useUi.getState().activeScreen).toBe("roadmap");
+    unmount();
+    port.onTryRoadmap?.();
+    expect(close).toHaveBeenCalledTimes(1);
+  });
+
+  test("invites nobody who follows a roadmap", () => {
+    const port = createDesktopSessionReviewPort();
+    expect(port.suggestRoadmap?.()).toBe(true);
+    suggestRoadmapWhen(() => false);
     expect(port.suggestRoadmap?.()).toBe(false);
   });
 });

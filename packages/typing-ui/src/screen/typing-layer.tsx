@@ -6,11 +6,18 @@ interface TypingLayerProps {
   /** Its accessible name. */
   label: string;
   analyticsSheet: AnalyticsSheet;
-  /** Told of Escape, before anything else hears of it. */
-  onClose: (event: KeyboardEvent) => void;
+  /** Told of Escape, before anything else hears of it. Something else may also ask for the shell. */
+  onClose: (event?: KeyboardEvent) => void;
   /** Where the focus belongs once the layer has gone; without it, where it was before. */
   focusAfter?: () => HTMLElement | null;
   children: ReactNode;
+}
+
+const openLayers = new Set<() => void>();
+
+/** Shows the shell again, whatever is being typed. */
+export function closeTypingLayers(): void {
+  for (const close of [...openLayers]) close();
 }
 
 /** Covers the whole window, the shell's own chrome included, with something to type. */
@@ -21,6 +28,7 @@ export function TypingLayer({
   focusAfter,
   children,
 }: TypingLayerProps) {
+  useRegistered(onClose);
   useEscape(onClose);
   useCoveredPage(focusAfter);
   return createPortal(
@@ -35,6 +43,15 @@ export function TypingLayer({
     </div>,
     document.body,
   );
+}
+
+function useRegistered(onClose: TypingLayerProps["onClose"]): void {
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    const closeLayer = () => close();
+    openLayers.add(closeLayer);
+    return () => void openLayers.delete(closeLayer);
+  }, []);
 }
 
 function useEscape(onClose: TypingLayerProps["onClose"]): void {

@@ -24,7 +24,7 @@ export function TypingScreen({ onClose, modes, header }: TypingScreenProps) {
         <SessionToolbar onClose={onClose} />
       </div>
       {header && (
-        <header className="flex h-17 shrink-0 items-center gap-6 border-b ps-8 pe-28">
+        <header className="flex min-h-17 shrink-0 items-center gap-6 border-b py-3 ps-8 pe-28">
           {header}
         </header>
       )}

@@ -85,11 +85,17 @@ export const handleRoadmapSubmit = (
     signedFetch,
     sessionStore,
     getActiveContext,
+    resolveIdentity,
     syncSessionNow,
-  }: Pick<AppContext, "signedFetch" | "sessionStore" | "getActiveContext" | "syncSessionNow">,
+  }: Pick<
+    AppContext,
+    "signedFetch" | "sessionStore" | "getActiveContext" | "resolveIdentity" | "syncSessionNow"
+  >,
 ): Promise<RoadmapSubmitResult> =>
   orNetwork(async () => {
     const context = await getActiveContext();
+    // The run is safe here: it can be handed in when the service is back.
+    if (!context && (await resolveIdentity())) return { ok: false, code: "network" };
     const pushed = context ? await syncSessionNow(sessionId) : "signed_out";
     if (pushed !== "synced") {
       return { ok: false, code: pushed === "signed_out" ? "session_missing" : pushed };

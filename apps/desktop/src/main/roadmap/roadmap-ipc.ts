@@ -10,7 +10,7 @@ import {
 } from "@quillfield/validators/roadmap";
 import type { AppContext } from "../app-context";
 import { handle, handleRequest } from "../core/handle";
-import type { ActiveContext, Identity } from "../core/identity";
+import type { Identity } from "../core/identity";
 import {
   handleRoadmapAssessment,
   handleRoadmapBuild,
@@ -46,12 +46,15 @@ export function mountRoadmapIpc(
     coach: { start(attemptId: string): void; stop(): void };
   },
 ): void {
-  const { signedFetch, getActiveContext, resolveIdentity, watchIdentity, coach } = deps;
+  const { signedFetch, resolveIdentity, watchIdentity, coach } = deps;
 
-  /** What a call about the plans that lie here needs; null when nobody is signed in. */
-  async function findPlanDeps(identify: () => Promise<ActiveContext | null>) {
+  /**
+   * What a call about the plans that lie here needs; null when nobody is signed in. While the
+   * service is away they belong to whoever was last known here: the plan can be followed offline.
+   */
+  async function findPlanDeps() {
     const watch = watchIdentity();
-    const owner = await identify();
+    const owner = await resolveIdentity();
     const { withFixedProfile, roadmapStore } = deps;
     return owner && { signedFetch, withFixedProfile, watch, owner, roadmapStore: roadmapStore() };
   }
@@ -69,21 +72,20 @@ export function mountRoadmapIpc(
 
   handleRequest(IPC.roadmapCurrent, () => handleRoadmapCurrent(deps));
   handleRequest(IPC.roadmapPlan, async () => {
-    const planDeps = await findPlanDeps(getActiveContext);
+    const planDeps = await findPlanDeps();
     return planDeps ? handleRoadmapPlan(planDeps) : NO_PLAN;
   });
   handle(
     IPC.roadmapCompleteDrill,
     { input: RoadmapCompleteDrillInput, empty: notFound },
     async (input) => {
-      // A drill passed while the service is away is filed for whoever was last known here.
-      const planDeps = await findPlanDeps(resolveIdentity);
+      const planDeps = await findPlanDeps();
       return planDeps ? handleRoadmapCompleteDrill(input, planDeps) : notFound;
     },
   );
   handleRequest(IPC.roadmapHistory, () => handleRoadmapHistory(deps));
   handleRequest(IPC.roadmapDashboard, async () => {
-    const planDeps = await findPlanDeps(getActiveContext);
+    const planDeps = await findPlanDeps();
     return planDeps ? handleRoadmapDashboard(planDeps) : EMPTY_DASHBOARD;
   });
 

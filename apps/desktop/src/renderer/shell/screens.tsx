@@ -20,6 +20,7 @@ export interface ScreenRecord {
 
 const replays = () => import("@quillfield/replay-ui");
 const competitions = () => import("../competitions/competitions");
+const roadmap = () => import("@quillfield/roadmap-ui");
 
 /** Every screen of the shell, in the order of the rail. */
 export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
@@ -62,10 +63,12 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Practice", label: "Academy", icon: "academy" },
   },
   roadmap: {
+    Content: lazy(async () => ({ default: (await roadmap()).RoadmapScreen })),
     page: AnalyticsPage.Roadmap,
     rail: { section: "Practice", label: "Roadmap", icon: "roadmap" },
   },
   "roadmap-history": {
+    Content: lazy(async () => ({ default: (await roadmap()).RoadmapHistoryScreen })),
     page: AnalyticsPage.RoadmapHistory,
     parent: "roadmap",
   },

@@ -1,0 +1,65 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { Button, Icon, PageHero } from "@quillfield/design-system";
+import {
+  markLabel,
+  type RoadmapGridCell,
+  type RoadmapSessionReport,
+  WEEK_TEXT,
+  type WeekOrdinal,
+  weekTint,
+} from "@quillfield/roadmap";
+import type { RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
+
+interface RoadmapHeroProps {
+  roadmap: RoadmapView;
+  report: RoadmapSessionReport;
+  week: WeekOrdinal;
+  /** The day to practise next, or the plan's last one when all are done. */
+  next: RoadmapGridCell | undefined;
+  onPractise: (drill: RoadmapDrillView) => void;
+}
+
+/** The next drill, with one button to practise it. */
+export function RoadmapHero({ roadmap, report, week, next, onPractise }: RoadmapHeroProps) {
+  const { title, overview, status, targets, drills } = roadmap;
+  const { done, total } = report.progress;
+  const isComplete = status === "complete" || (total > 0 && done === total);
+  const drill = drills.find(({ id }) => id === next?.drillId);
+  const eyebrow = done === 0 ? "Start here" : `Week ${next?.week ?? week} · Day ${next?.day ?? 1}`;
+  const target =
+    markLabel(next?.mark?.passWpm, next?.mark?.passAccuracy) ??
+    markLabel(targets.netWpm, targets.accuracy);
+  const canPractise = drill && drill.passageStatus !== "pending" && next?.state !== "locked";
+  return (
+    <PageHero
+      eyebrow={isComplete ? "Plan complete" : eyebrow}
+      title={isComplete ? title : (drill?.title ?? title)}
+      mark="arrow"
+      markClassName={`end-8 bottom-2 w-48 opacity-30 ${WEEK_TEXT[week]}`}
+      tint={weekTint(week)}
+      action={
+        canPractise && (
+          <Button
+            size="lg"
+            className="mt-2"
+            analyticsId={AnalyticsControl.RoadmapDashboardPractise}
+            analyticsValue={drill.id}
+            onClick={() => onPractise(drill)}
+          >
+            {drill.completedAt !== null ? "Repeat" : done === 0 ? "Begin" : "Practice"}
+            <Icon name="next" size="sm" />
+          </Button>
+        )
+      }
+    >
+      <p>
+        {isComplete
+          ? "Every day is done. Re-assess to see how far you've come."
+          : (drill?.instructions ?? overview)}
+      </p>
+      <p className="mt-2 font-medium text-foreground">
+        {target} · {done} of {total} days done
+      </p>
+    </PageHero>
+  );
+}
