@@ -1,8 +1,8 @@
 // Files passed drills without end, for a test that kills it. Tells each drill that was filed.
 // Argument: the file of the database.
 import { openDatabase } from "@quillfield/db";
+import { plan, planDrill } from "@quillfield/validators/testing";
 import { createRoadmapStore } from "../src/main/roadmap/roadmap-store";
-import { plan, planDrill } from "./roadmap-plan";
 
 const store = createRoadmapStore(openDatabase(process.argv[2] ?? ""));
 

@@ -31,7 +31,10 @@ export const RoadmapAnalysisPanel = ({
           <span
             // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
             key={index}
-            className={cn("size-2 rounded-full", index < ordinal ? "bg-primary" : "bg-muted")}
+            className={cn(
+              "size-2 rounded-full",
+              index < ordinal ? "bg-primary" : "bg-foreground/15",
+            )}
           />
         ))}
       </div>

@@ -20,6 +20,8 @@ import { takeFocus } from "./take-focus";
 import { dotCount, useRoadmap } from "./use-roadmap";
 import { useRunFigures } from "./use-run-figures";
 
+const EXIT = "Exit assessment";
+
 /** The whole assessment takes place here, from the questions to the plan. */
 export function RoadmapAssessmentOverlay() {
   const isVisible = useRoadmap(({ phase }) => phase !== "idle" && phase !== "starting");
@@ -43,16 +45,6 @@ function AssessmentLayer() {
       onClose={() => document.querySelector("[role=listbox]") || exit()}
     >
       {loop && <PhaseView {...loop} />}
-      <Button
-        variant="ghost"
-        size="icon-sm"
-        className="absolute end-4 top-4 z-20"
-        aria-label="Exit assessment"
-        analyticsId={AnalyticsControl.RoadmapAssessmentExit}
-        onClick={exit}
-      >
-        <Icon name="close" size="sm" />
-      </Button>
     </TypingLayer>
   );
 }
@@ -111,9 +103,22 @@ function PhaseView({ typing, retry }: AssessmentLoop) {
 }
 
 const Centred = ({ children }: { children: ReactNode }) => (
-  <div className="flex min-h-0 flex-1 flex-col overflow-y-auto">
-    <div className="m-auto flex w-full justify-center px-8 py-14">{children}</div>
-  </div>
+  <>
+    <div className="flex min-h-0 flex-1 flex-col overflow-y-auto">
+      <div className="m-auto flex w-full justify-center px-8 py-14">{children}</div>
+    </div>
+    {/* Where the typing screen has its own. */}
+    <Button
+      variant="ghost"
+      size="icon-sm"
+      className="absolute end-4 top-4"
+      aria-label={EXIT}
+      analyticsId={AnalyticsControl.RoadmapAssessmentExit}
+      onClick={exit}
+    >
+      <Icon name="close" size="sm" />
+    </Button>
+  </>
 );
 
 function Passage({ typing }: { typing: TypingStore }) {
@@ -122,7 +127,11 @@ function Passage({ typing }: { typing: TypingStore }) {
   return (
     !isComplete && (
       <TypingStoreProvider store={typing}>
-        <TypingScreen />
+        <TypingScreen
+          onClose={exit}
+          closeLabel={EXIT}
+          closeId={AnalyticsControl.RoadmapAssessmentExit}
+        />
       </TypingStoreProvider>
     )
   );

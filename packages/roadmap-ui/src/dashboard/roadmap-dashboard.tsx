@@ -27,7 +27,7 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
     <div className="flex flex-col gap-8">
       <RoadmapHero {...props} week={week} next={next} />
       <Standings report={report} />
-      <div className="grid items-start gap-8 @5xl:grid-cols-[minmax(0,1fr)_20rem]">
+      <div className="grid items-start gap-8 @4xl:grid-cols-[minmax(0,1fr)_18rem] @5xl:grid-cols-[minmax(0,1fr)_20rem]">
         <div className="flex min-w-0 flex-col gap-8">
           <RoadmapWeekList {...props} />
           <SectionCard title="Your plan, day by day">

@@ -28,7 +28,7 @@ export function DrillRow(props: DrillRowProps) {
         isCurrent && "bg-accent",
       )}
     >
-      <span aria-hidden="true" className="w-5 shrink-0 text-center">
+      <span aria-hidden="true" className="w-5 shrink-0 text-center grayscale">
         {isDone ? "✓" : isLocked ? "🔒" : isCurrent ? "▶" : "○"}
       </span>
       <span className="w-11 shrink-0 text-muted-foreground">Day {drill.day}</span>

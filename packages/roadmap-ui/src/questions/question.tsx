@@ -1,5 +1,6 @@
 import { RadioCard, RadioCardGroup } from "@quillfield/design-system";
 import { useId } from "react";
+import { takeFocus } from "../assessment/take-focus";
 import type { Options } from "./answers";
 
 interface QuestionProps<Value> {
@@ -31,9 +32,10 @@ export function Question<Value extends string | number>({
         {label}
       </h3>
       <RadioCardGroup columns={options.length} aria-labelledby={labelId}>
-        {options.map(([option, text]) => (
+        {options.map(([option, text], place) => (
           <RadioCard
             key={option}
+            ref={index === 1 && place === 0 ? takeFocus : undefined}
             name={name}
             label={text}
             value={option}

@@ -1,15 +1,13 @@
 import { type ReactNode, useState } from "react";
 import { ResultsView } from "../results/results-view";
-import { SessionToolbar } from "../session/session-toolbar";
+import { SessionToolbar, type SessionToolbarProps } from "../session/session-toolbar";
 import { SessionView } from "../session/session-view";
 import { ErrorView } from "../setup/error-view";
 import type { SetupMode } from "../setup/setup-modes";
 import { SetupView } from "../setup/setup-view";
 import { useTyping } from "../store/typing-store-context";
 
-export interface TypingScreenProps {
-  /** The host's way out; without it the screen offers none. */
-  onClose?: () => void;
+export interface TypingScreenProps extends SessionToolbarProps {
   /** The modes that the setup offers. */
   modes?: readonly SetupMode[];
   /** What is typed, beside the toolbar. */
@@ -17,11 +15,11 @@ export interface TypingScreenProps {
 }
 
 /** Shows the run of the nearest typing store, from its setup to its results. */
-export function TypingScreen({ onClose, modes, header }: TypingScreenProps) {
+export function TypingScreen({ modes, header, ...toolbar }: TypingScreenProps) {
   return (
     <div className="relative flex h-full min-h-0 flex-col">
       <div className="absolute top-4 right-4 z-10">
-        <SessionToolbar onClose={onClose} />
+        <SessionToolbar {...toolbar} />
       </div>
       {header && (
         <header className="flex min-h-17 shrink-0 items-center gap-6 border-b py-3 ps-8 pe-28">

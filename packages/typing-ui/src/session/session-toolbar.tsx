@@ -10,8 +10,19 @@ import {
 import type { ComponentProps } from "react";
 import { useTyping } from "../store/typing-store-context";
 
-/** The corner of every typing screen; `onClose` is the host's way out. */
-export function SessionToolbar({ onClose }: { onClose?: (() => void) | undefined }) {
+export interface SessionToolbarProps {
+  /** The host's way out; without it there is none. */
+  onClose?: (() => void) | undefined;
+  closeLabel?: string | undefined;
+  closeId?: AnalyticsControl | undefined;
+}
+
+/** The corner of every typing screen. */
+export function SessionToolbar({
+  onClose,
+  closeLabel = "Close",
+  closeId = AnalyticsControl.TypingClose,
+}: SessionToolbarProps) {
   const isTyping = useTyping(({ phase }) => phase === "armed" || phase === "running");
   const keyboardVisible = useTyping((state) => state.keyboardVisible);
   const toggleKeyboard = useTyping((state) => state.toggleKeyboard);
@@ -32,12 +43,7 @@ export function SessionToolbar({ onClose }: { onClose?: (() => void) | undefined
       )}
       {isTyping && onClose && <div className="mx-1 h-5 w-px bg-border" />}
       {onClose && (
-        <ToolbarButton
-          icon="close"
-          label="Close"
-          analyticsId={AnalyticsControl.TypingClose}
-          onClick={onClose}
-        />
+        <ToolbarButton icon="close" label={closeLabel} analyticsId={closeId} onClick={onClose} />
       )}
     </div>
   );

@@ -1,1 +1,2 @@
+export * from "./roadmap-plan";
 export * from "./typed-run";

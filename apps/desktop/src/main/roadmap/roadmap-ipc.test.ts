@@ -6,12 +6,11 @@ import type {
   RoadmapPlanResult,
   RoadmapStartResult,
 } from "@quillfield/validators/roadmap";
-import { typedRun } from "@quillfield/validators/testing";
+import { planDrill, plan as planView, typedRun } from "@quillfield/validators/testing";
 import { v7 as uuidv7 } from "uuid";
 import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { callMain } from "../../../test/electron";
 import { createMachine } from "../../../test/machine";
-import { planDrill, plan as planView } from "../../../test/roadmap-plan";
 import { type Answer, startService } from "../../../test/service";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createSyncSessionNow } from "../sessions/sync/sync-session-now";
@@ -142,9 +141,15 @@ describe("the roadmap with the real service", () => {
     const typingSessionId = await practise(machine, drill);
     await machine.worker.runOnce();
     machine.cut("/");
+    expect(await submit(uuidv7(), typingSessionId)).toEqual({ ok: false, code: "network" });
     expect(await complete(drill.id, typingSessionId)).toMatchObject({
       passed: true,
       synced: false,
+    });
+    expect((await plan()).roadmap?.drills[0]).toMatchObject({ typingSessionId });
+    expect(await callMain(IPC.roadmapDashboard)).toMatchObject({
+      runs: [{ drillId: drill.id }],
+      history: null,
     });
     expect(await machine.flush.runOnce()).toEqual({ sent: 0, dropped: 0, failed: 0 });
     machine.restore();

@@ -1,5 +1,5 @@
 import { randomUUID } from "node:crypto";
-import type { RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
+import type { RoadmapDrillView, RoadmapView } from "../roadmap";
 
 /** A day of a plan as the service answers it. */
 export const planDrill = (changes: Partial<RoadmapDrillView> = {}): RoadmapDrillView => ({

@@ -1,0 +1,81 @@
+// @vitest-environment jsdom
+import { TooltipProvider } from "@quillfield/design-system";
+import { planDrill } from "@quillfield/validators/testing";
+import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { DrillPracticeOverlay } from "./drill-practice-overlay";
+import { closeDrillPractice, useDrillPractice } from "./use-drill-practice";
+
+const roadmap = { completeDrill: vi.fn(), plan: vi.fn(), dashboard: vi.fn() };
+const save = vi.fn();
+const drill = planDrill({ title: "The way to “b”", passage: "bb" });
+
+beforeEach(() => {
+  save.mockResolvedValue(true);
+  roadmap.completeDrill.mockResolvedValue({ ok: false, code: "not_found" });
+  roadmap.plan.mockResolvedValue({ roadmap: null, everFetched: false });
+  roadmap.dashboard.mockResolvedValue({ runs: [], history: null });
+  Object.assign(window, {
+    api: {
+      roadmap,
+      session: { save, aiReview: async () => null },
+      window: { isFullscreen: async () => true, setFullscreen: async () => {} },
+    },
+  });
+  render(
+    <TooltipProvider>
+      <DrillPracticeOverlay />
+    </TooltipProvider>,
+  );
+});
+afterEach(() => {
+  cleanup();
+  vi.clearAllMocks();
+});
+
+const open = (opened = drill) =>
+  act(async () => useDrillPractice.getState().open(opened, "dvorak"));
+const type = (key: string) =>
+  act(async () => fireEvent.keyDown(screen.getByLabelText("Typing input"), { key }));
+
+test("a typed drill is reported for grading, each time", async () => {
+  await open();
+  await type("b");
+  // Read anew meanwhile, it is the same drill, and its run goes on.
+  await open({ ...drill });
+  await type("b");
+  const { summary } = save.mock.lastCall?.[0] ?? {};
+  expect(summary).toMatchObject({ mode_variant: "drill", keyboard_layout: "dvorak" });
+  expect(roadmap.completeDrill).toHaveBeenCalledExactlyOnceWith({
+    drillId: drill.id,
+    typingSessionId: summary.session_id,
+    metrics: { wpmNet: summary.wpm_net, accuracy: 100 },
+  });
+  await act(async () => fireEvent.click(screen.getByRole("button", { name: "Repeat" })));
+  await type("b");
+  await type("b");
+  expect(roadmap.completeDrill).toHaveBeenCalledTimes(2);
+});
+
+test("a run that is saved late is not credited to the drill opened since", async () => {
+  let finish = (_: boolean) => {};
+  save.mockReturnValue(
+    new Promise((resolve) => {
+      finish = resolve;
+    }),
+  );
+  await open();
+  await type("b");
+  await type("b");
+  act(closeDrillPractice);
+  expect(screen.queryByRole("dialog")).toBeNull();
+  await open(planDrill({ passage: "bb" }));
+  await act(async () => finish(true));
+  expect(roadmap.completeDrill).not.toHaveBeenCalled();
+});
+
+test("a drill that is still being written opens nothing, and closes the one before", async () => {
+  await open();
+  await open(planDrill({ passage: null }));
+  expect(screen.queryByRole("dialog")).toBeNull();
+});
