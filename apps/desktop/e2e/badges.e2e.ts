@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
-import { chooseCustomText, startRun, startTypist } from "./typist";
+import { chooseCustomText, pressByKeyboard, startRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
 beforeAll(async () => {
@@ -11,16 +11,7 @@ beforeAll(async () => {
 });
 afterAll(() => typist?.machine.stop());
 
-/** Goes on with the Tab key until the control has the focus, and presses it. */
-async function press(name: string) {
-  const { page, button } = typist;
-  await button(name).waitFor();
-  await until(async () => {
-    await page.keyboard.press("Tab");
-    return button(name).evaluate((control) => control === document.activeElement);
-  });
-  await page.keyboard.press("Enter");
-}
+const press = (name: string) => pressByKeyboard(typist.button(name));
 
 test("a first run earns a badge, whose images are saved from the keyboard", async () => {
   const { machine, page, button } = typist;

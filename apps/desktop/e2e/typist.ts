@@ -3,9 +3,9 @@ import { join } from "node:path";
 import { gunzipSync } from "node:zlib";
 import { type KeystrokeLog, KeystrokeLogSchema } from "@quillfield/engine";
 import Database from "better-sqlite3";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { approveInBrowser } from "./approve-in-browser";
-import { startMachine } from "./start-machine";
+import { startMachine, until } from "./start-machine";
 
 const ada = { name: "Ada", email: "ada@example.com" };
 
@@ -22,13 +22,30 @@ export async function startTypist() {
   return { machine, app, page, button };
 }
 
+/** Goes on with the Tab key until the control has the focus, and presses it. */
+export async function pressByKeyboard(control: Locator) {
+  const { keyboard } = control.page();
+  await control.waitFor();
+  await until(async () => {
+    if (await control.evaluate((element) => element === document.activeElement)) return true;
+    await keyboard.press("Tab");
+    return false;
+  });
+  await keyboard.press("Enter");
+}
+
+/** The text that is typed now, as far as it is drawn. */
+export async function readText(page: Page): Promise<string> {
+  await page.getByLabel("Typing input").waitFor({ state: "attached" });
+  return (await page.locator(".whitespace-break-spaces").textContent()) ?? "";
+}
+
 /** Opens a run from the start screen and answers its text, as far as it is drawn. */
 export async function startRun(page: Page, choose: () => Promise<unknown>): Promise<string> {
   await page.getByRole("button", { name: "Warm up", exact: true }).click();
   await choose();
   await page.getByRole("button", { name: "Start", exact: true }).click();
-  await page.getByLabel("Typing input").waitFor({ state: "attached" });
-  return (await page.locator(".whitespace-break-spaces").textContent()) ?? "";
+  return readText(page);
 }
 
 export async function chooseCustomText(page: Page, text: string) {

@@ -3,6 +3,12 @@ import type { Feature } from "./feature";
 
 const roadmap = () => import("@quillfield/roadmap-ui");
 
+/** For what may come after the first screen has. */
+const untilIdle = () =>
+  new Promise<void>((resolve) => {
+    requestIdleCallback(() => resolve());
+  });
+
 /**
  * Every feature that adds to the window more than its screens, in the order of their overlays.
  * Loaded before the first screen: name a feature's modules by `import()` alone.
@@ -51,6 +57,10 @@ export const FEATURES: readonly Feature[] = [
   },
   {
     name: "roadmap",
+    Background: lazy(async () => {
+      await untilIdle();
+      return { default: (await roadmap()).RoadmapBackground };
+    }),
     overlays: [
       {
         id: "assessment",

@@ -25,8 +25,6 @@ const EXIT = "Exit assessment";
 /** The whole assessment takes place here, from the questions to the plan. */
 export function RoadmapAssessmentOverlay() {
   const isVisible = useRoadmap(({ phase }) => phase !== "idle" && phase !== "starting");
-  // Signing out takes the overlay away: the next user must not find it open.
-  useEffect(() => useRoadmap.getState().close, []);
   return isVisible && <AssessmentLayer />;
 }
 

@@ -4,7 +4,6 @@ import type { KeyboardLayout } from "@quillfield/engine";
 import { adviceFor, markLabel } from "@quillfield/roadmap";
 import { TypingLayer, TypingScreen, TypingStoreProvider, useTyping } from "@quillfield/typing-ui";
 import type { RoadmapDrillView } from "@quillfield/validators/roadmap";
-import { useEffect } from "react";
 import { useRoadmapPlan } from "../plan/use-roadmap-plan";
 import { closeDrillPractice, useDrillPractice } from "./use-drill-practice";
 import { useRoadmapTypingStore } from "./use-roadmap-typing-store";
@@ -12,8 +11,6 @@ import { useRoadmapTypingStore } from "./use-roadmap-typing-store";
 /** A drill of the plan is typed here. */
 export function DrillPracticeOverlay() {
   const { drill, layout } = useDrillPractice();
-  // Signing out takes the overlay away: the next user must not find it open.
-  useEffect(() => closeDrillPractice, []);
   return drill && layout && <Practice drill={drill} layout={layout} />;
 }
 

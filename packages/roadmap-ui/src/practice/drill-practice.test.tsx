@@ -29,6 +29,7 @@ beforeEach(() => {
   );
 });
 afterEach(() => {
+  closeDrillPractice();
   cleanup();
   vi.clearAllMocks();
 });

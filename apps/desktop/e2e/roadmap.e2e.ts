@@ -1,0 +1,105 @@
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
+import { until } from "./start-machine";
+import { pressByKeyboard, readText, startTypist } from "./typist";
+
+/** What this typist hits instead of a key, every time. */
+const SLIPS: Readonly<Record<string, string>> = { b: "v", m: "n" };
+/** As fast as the service believes anybody to type. */
+const STROKE_MS = 45;
+
+type Typist = Awaited<ReturnType<typeof startTypist>>;
+
+let machine: Typist["machine"];
+let app: Typist["app"];
+let page: Page;
+beforeAll(async () => {
+  ({ machine, app, page } = await startTypist());
+});
+afterAll(() => machine?.stop());
+
+const dialog = () => page.getByRole("dialog");
+const press = (name: string, inside: Page | ReturnType<typeof dialog> = dialog()) =>
+  pressByKeyboard(inside.getByRole("button", { name, exact: true }));
+
+async function typePassage() {
+  for (const character of await readText(page)) {
+    const slip = SLIPS[character];
+    for (const key of slip ? [slip, "Backspace", character] : [character]) {
+      await page.keyboard.press(key);
+      await page.waitForTimeout(STROKE_MS);
+    }
+  }
+}
+
+async function restart() {
+  await app.stop();
+  app = await machine.startApp();
+  page = app.page;
+  await press("Roadmap", page);
+}
+
+test("a typist's questions, passages and the coach's words lead to a plan for their keys", async () => {
+  await press("Roadmap", page);
+  await press("Start my assessment", page);
+  await dialog().getByText("4 left to answer").waitFor();
+  await expectAccessibleInBothModes(page, "questionnaire");
+  for (const _ of ["emails", "accuracy", "10 minutes", "okay"]) {
+    await page.keyboard.press("ArrowRight");
+    await page.keyboard.press("Tab");
+  }
+  await press("Start assessment");
+
+  await typePassage();
+  await dialog().getByText("Here's what stood out").waitFor();
+  await dialog().getByText("is the key to work on").waitFor();
+  await expectAccessibleInBothModes(page, "coach");
+  await press("Next passage");
+
+  // The app ends in the middle of a passage.
+  await readText(page);
+  await page.keyboard.type("De");
+  await restart();
+  await page.getByText("1 of at least 3 done").waitFor();
+  await press("Resume", page);
+
+  // The service goes away before the passage is handed in.
+  await readText(page);
+  await machine.stopService();
+  await typePassage();
+  await dialog().getByText("We couldn't reach the server.").waitFor();
+  await machine.startService();
+  await press("Try again");
+  await press("Next passage");
+
+  await typePassage();
+  await press("Build my roadmap");
+  await press("See my roadmap");
+  for (const key of Object.keys(SLIPS)) {
+    await page.getByText(`The way to “${key}”`).first().waitFor();
+  }
+  await expectAccessibleInBothModes(page, "plan");
+}, 180_000);
+
+test("a drill that is passed offline stays passed, and reaches the service later", async () => {
+  await machine.stopService();
+  await press("Begin", page);
+  await page.keyboard.type(await readText(page));
+  await dialog().getByText("Mark hit. The next day is open.").waitFor();
+  await press("Back to the plan");
+  await page.getByText("1 of 20 days done").waitFor();
+
+  await restart();
+  await page.getByText("1 of 20 days done").waitFor();
+  await press("Past roadmaps", page);
+  await page.getByText("Past roadmaps need a connection.").waitFor();
+  await press("Back to my roadmap", page);
+
+  await machine.startService();
+  // What waits is sent at the start, and every minute.
+  await restart();
+  await until(() =>
+    page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
+  );
+}, 120_000);
