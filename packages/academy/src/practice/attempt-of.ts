@@ -1,5 +1,4 @@
-import type { SavedRun } from "@quillfield/typing-ui";
-import { normalizeCustomText } from "@quillfield/typing-ui";
+import { isDrillOf, type SavedRun } from "@quillfield/typing-ui";
 import type { AcademyRecordAttemptInput } from "@quillfield/validators/academy";
 import { v7 as uuidv7 } from "uuid";
 import { specByOrdinal } from "../course/lesson-specs";
@@ -21,13 +20,7 @@ export function attemptOf(
 ): AcademyRecordAttemptInput | null {
   const { record, sourceText, analysis, modeVariant } = session;
   if (target?.kind !== "lesson" || !specByOrdinal(target.lessonOrdinal)) return null;
-  if (
-    record.mode !== "drill" ||
-    modeVariant !== practiceVariant(target) ||
-    sourceText !== normalizeCustomText(target.body)
-  ) {
-    return null;
-  }
+  if (modeVariant !== practiceVariant(target) || !isDrillOf(session, target.body)) return null;
   return {
     attemptId: uuidv7(),
     lessonOrdinal: target.lessonOrdinal,
