@@ -3,17 +3,13 @@ import { useEffect } from "react";
 import { useRoadmap } from "./assessment/use-roadmap";
 import { useRoadmapPlan } from "./plan/use-roadmap-plan";
 import { closeDrillPractice } from "./practice/use-drill-practice";
+import { refreshRoadmap } from "./refresh-roadmap";
 
 /** Has the plan of the active profile at hand before its screen is opened. */
 export function RoadmapBackground() {
   const contextKey = useContextKey();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another profile has another plan
-  useEffect(() => {
-    void useRoadmapPlan
-      .getState()
-      .refresh()
-      .catch(() => {});
-  }, [contextKey]);
+  useEffect(refreshRoadmap, [contextKey]);
   useEffect(() => forget, []);
   return null;
 }

@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, getContextKey, mountOverlay } from "@quillfield/app-state";
+import { getApi, mountOverlay } from "@quillfield/app-state";
 import type {
   AssessmentView,
   AttemptAnalysis,
@@ -11,6 +11,7 @@ import type {
   StartedRun,
 } from "@quillfield/validators/roadmap";
 import { create } from "zustand";
+import { watchProfile } from "../watch-profile";
 
 export type RoadmapAssessmentPhase =
   | "idle"
@@ -93,9 +94,9 @@ export const useRoadmap = create<RoadmapAssessment>()((set, get) => ({
   openOnboarding: () => set({ ...CLEAN, phase: "onboarding" }),
   close: () => set({ ...CLEAN, phase: "idle" }),
   async refreshParked() {
-    const profile = getContextKey();
+    const hasSwitched = watchProfile();
     const parked = await getApi().roadmap.assessment();
-    if (getContextKey() === profile) set({ parked });
+    if (!hasSwitched()) set({ parked });
   },
 
   async start(input) {

@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, getContextKey } from "@quillfield/app-state";
+import { getApi } from "@quillfield/app-state";
 import { suggestRoadmapWhen } from "@quillfield/typing-ui";
 import type {
   RoadmapCompleteDrillInput,
@@ -8,6 +8,7 @@ import type {
   RoadmapPlanResult,
 } from "@quillfield/validators/roadmap";
 import { create } from "zustand";
+import { watchProfile } from "../watch-profile";
 import { planState } from "./plan-state";
 
 export const POLL_MS = 20_000;
@@ -49,11 +50,11 @@ export const useRoadmapPlan = create<RoadmapPlanStore>()((set, get) => ({
 
   async refresh() {
     set({ deepLinkError: null });
-    const profile = getContextKey();
+    const hasSwitched = watchProfile();
     const result = await getApi().roadmap.plan();
     // Only now: the runs are those of the plan that the first call has brought.
     const { runs, history } = await getApi().roadmap.dashboard();
-    if (getContextKey() !== profile) return;
+    if (hasSwitched()) return;
     set({ result, runs, history });
     if (planState(result).kind !== "building") get().stopPolling();
   },

@@ -77,6 +77,7 @@ function useFreshRoadmap(): void {
       unsubscribe();
     };
   }, [contextKey]);
+  useEffect(() => () => useRoadmapPlan.getState().setDeepLinkError(null), []);
 }
 
 function usePolling(isBuilding: boolean): void {
