@@ -49,6 +49,10 @@ test("a typist's questions, passages and the coach's words lead to a plan for th
     await page.keyboard.press("ArrowRight");
     await page.keyboard.press("Tab");
   }
+  // Escape closes the open list, and leaves the answers.
+  await pressByKeyboard(dialog().getByRole("combobox", { name: "Language" }));
+  await page.getByRole("option", { name: "Deutsch" }).waitFor();
+  await page.keyboard.press("Escape");
   await press("Start assessment");
 
   await typePassage();

@@ -46,7 +46,7 @@ test("a run is typed, and shown among the replays", async () => {
   await page.getByRole("group", { name: "Typing mode" }).getByText("Custom").click();
   await page.getByRole("textbox", { name: "Your text" }).fill("so be it");
   await expectAccessibleInBothModes(page, "typing setup");
-  await button("Start").click();
+  await page.getByRole("dialog").getByRole("button", { name: "Start" }).click();
   await page.getByLabel("Typing input").waitFor();
   await expectAccessibleInBothModes(page, "typing");
   await page.keyboard.type("so be it", { delay: 30 });

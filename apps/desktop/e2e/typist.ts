@@ -44,7 +44,7 @@ export async function readText(page: Page): Promise<string> {
 export async function startRun(page: Page, choose: () => Promise<unknown>): Promise<string> {
   await page.getByRole("button", { name: "Warm up", exact: true }).click();
   await choose();
-  await page.getByRole("button", { name: "Start", exact: true }).click();
+  await page.getByRole("dialog").getByRole("button", { name: "Start" }).click();
   return readText(page);
 }
 

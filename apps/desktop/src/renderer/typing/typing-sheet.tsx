@@ -35,7 +35,8 @@ function OpenSheet() {
 }
 
 /** Escape in a dialog above the sheet is meant for that dialog. */
-function closeUnlessCovered({ target }: KeyboardEvent): void {
+function closeUnlessCovered(event?: KeyboardEvent): void {
+  const target = event?.target;
   if (target instanceof Element && target.closest("[data-slot=dialog-content][data-open]")) return;
   closeTypingSheet();
 }
