@@ -1,11 +1,13 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
+import { helpDocuments } from "./scripts/help-documents.ts";
 import { buildSettings } from "./scripts/settings.ts";
 
 export default defineConfig({
   test: {
     projects: [
       {
+        plugins: [helpDocuments()],
         resolve: {
           alias: {
             electron: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),

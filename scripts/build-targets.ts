@@ -2,6 +2,7 @@ import { join } from "node:path";
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import type { InlineConfig, Plugin } from "vite";
+import { helpDocuments } from "./help-documents.ts";
 import { root } from "./root.ts";
 import { buildSettings, type EnvironmentName } from "./settings.ts";
 
@@ -31,6 +32,7 @@ function nodeProgram(entry: string, name: string, options: BuildOptions): Inline
     configFile: false,
     logLevel: "warn",
     define: constants(options),
+    plugins: [documents(options)],
     ssr: {
       noExternal: true,
       external: [...unbundled, ...(options.electron ? ["electron"] : [])],
@@ -46,6 +48,9 @@ function nodeProgram(entry: string, name: string, options: BuildOptions): Inline
     },
   };
 }
+
+const documents = ({ environment }: BuildOptions) =>
+  helpDocuments({ drafts: environment !== "production" });
 
 const shell = { electron: "@quillfield/chromium-shell" };
 
@@ -65,7 +70,7 @@ export function rendererConfig(options: BuildOptions): InlineConfig {
     base: "./",
     logLevel: "warn",
     define: constants(options),
-    plugins: [react(), tailwindcss(), paintWhenDrawn],
+    plugins: [react(), tailwindcss(), documents(options), paintWhenDrawn],
     build: {
       outDir: join(options.outFolder, "renderer"),
       emptyOutDir: true,
@@ -74,7 +79,7 @@ export function rendererConfig(options: BuildOptions): InlineConfig {
       assetsInlineLimit: 0,
       chunkSizeWarningLimit: 4_000,
     },
-    worker: { format: "es" },
+    worker: { format: "es", plugins: () => [documents(options)] },
   };
 }
 

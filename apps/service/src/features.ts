@@ -6,6 +6,7 @@ import { createCompetitions } from "./competitions/competitions";
 import { createDashboard } from "./dashboard/dashboard";
 import type { Feature, FeatureContext } from "./feature";
 import { createFeatureFlags } from "./feature-flags/feature-flags";
+import { createHelpVideos } from "./help/help-videos";
 import { createLanguages } from "./languages/languages";
 import { createLeagues } from "./leagues/leagues";
 import { createLibrary } from "./library/library";
@@ -28,6 +29,7 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createLanguages,
     createNotifications,
     createAds,
+    createHelpVideos,
     createSessions,
     createSessionReviews,
     createBadges,

@@ -1,5 +1,6 @@
 export * from "./bind-session-bridges";
 export * from "./bridge";
+export * from "./copy-text";
 export * from "./create-answer-guard";
 export * from "./on-presence-message";
 export * from "./page-actions";

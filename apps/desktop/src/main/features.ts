@@ -10,6 +10,7 @@ import { mountDashboardIpc } from "./dashboard/dashboard-ipc";
 import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
 import type { Feature } from "./feature";
 import { startFeatureFlags } from "./feature-flags/start-feature-flags";
+import { startHelp } from "./help/start-help";
 import { mountLanguagesIpc } from "./languages/languages-ipc";
 import { mountLeagueIpc } from "./leagues/leagues-ipc";
 import { mountLibraryIpc } from "./library/library-ipc";
@@ -46,6 +47,7 @@ export const FEATURES: Record<string, Feature> = {
   languages: mountLanguagesIpc,
   featureFlags: startFeatureFlags,
   ads: startAds,
+  help: startHelp,
   roadmap: startRoadmap,
   academy: startAcademy,
   resources: startResources,

@@ -21,6 +21,12 @@ export const FEATURES: readonly Feature[] = [
     })),
   },
   {
+    name: "help",
+    Background: lazy(async () => ({
+      default: (await import("@quillfield/help/bridges")).HelpBridges,
+    })),
+  },
+  {
     name: "library",
     linkTargets: {
       library: async () => {

@@ -10,7 +10,7 @@ import {
 } from "@quillfield/validators/ads";
 import { fetchRecord } from "../core/api-client";
 import { apiPath } from "../core/api-path";
-import { type DataUrlCache, toDataUrl } from "../core/data-url-cache";
+import { cachedImage, type DataUrlCache } from "../core/data-url-cache";
 import type { KeyFile } from "../core/key-file";
 import { readBytes } from "../core/read-bytes";
 import type { SignedFetch } from "../core/signed-fetch";
@@ -37,21 +37,13 @@ export function createAdStore(deps: {
   async function imageFor(ad: ActiveAd, pair: ImagePair): Promise<string | null> {
     const image = assetFor(ad, pair);
     if (!image) return null;
-    const cached = assetCache.read(image.hash);
-    if (cached) return cached;
-    if (image.sizeBytes > AD_IMAGE_MAX_BYTES) return null;
-    try {
+    return cachedImage(assetCache, image, async () => {
+      if (image.sizeBytes > AD_IMAGE_MAX_BYTES) return null;
       const response = await signedFetch(
         apiPath`/api/ads/asset/${ad.id}/${pair.variant}/${image.hash}`,
       );
-      const bytes = response.ok ? await readBytes(response, AD_IMAGE_MAX_BYTES) : null;
-      if (!bytes) return null;
-      const dataUrl = toDataUrl(image.mimeType, bytes);
-      assetCache.write(image.hash, dataUrl);
-      return dataUrl;
-    } catch {
-      return null; // The ad shows without this image.
-    }
+      return response.ok ? readBytes(response, AD_IMAGE_MAX_BYTES) : null;
+    });
   }
 
   async function fetchImages(ad: ActiveAd): Promise<AdSnapshot["imageDataUrl"]> {

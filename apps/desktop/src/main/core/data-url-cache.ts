@@ -37,6 +37,30 @@ export function createDataUrlCache(folder: string) {
   };
 }
 
+/**
+ * The image as a data URL, downloaded by `fetchBytes` unless it is kept already; null when it can't
+ * be had. What it belongs to is shown without it.
+ */
+export async function cachedImage(
+  cache: DataUrlCache,
+  { hash, mimeType }: { hash: string; mimeType: string },
+  fetchBytes: () => Promise<Uint8Array | null>,
+): Promise<string | null> {
+  // Under no hash, the next version of the image couldn't be told from this one.
+  if (!HASH.test(hash)) return null;
+  const cached = cache.read(hash);
+  if (cached) return cached;
+  try {
+    const bytes = await fetchBytes();
+    if (!bytes) return null;
+    const dataUrl = toDataUrl(mimeType, bytes);
+    cache.write(hash, dataUrl);
+    return dataUrl;
+  } catch {
+    return null;
+  }
+}
+
 export function toDataUrl(mimeType: string, bytes: Uint8Array): string {
   return `data:${mimeType};base64,${Buffer.from(bytes).toString("base64")}`;
 }

@@ -87,10 +87,14 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Challenges", label: "Leagues & Throwdowns", icon: "target" },
   },
   help: {
+    Content: lazy(async () => ({ default: (await import("@quillfield/help")).HelpScreen })),
     page: AnalyticsPage.Help,
     rail: { section: "Support", label: "Help", icon: "help" },
   },
   "help-doc": {
+    Content: lazy(async () => ({
+      default: (await import("@quillfield/help/reader")).HelpDocScreen,
+    })),
     page: AnalyticsPage.HelpDoc,
     parent: "help",
   },

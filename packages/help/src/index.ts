@@ -1,0 +1,1 @@
+export { HelpScreen } from "./home/help-screen";
