@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Badge, cn, FOCUS_RING, SectionCard } from "@quillfield/design-system";
-import { useEffect } from "react";
+import { memo, useEffect } from "react";
 import { categoryLabel } from "../documents/categories";
 import type { HelpSearchHit } from "../search/help-search-hit";
 import { openDoc } from "../state/open-doc";
@@ -17,6 +17,22 @@ interface HelpResultsProps {
 }
 
 export function HelpResults({ hits, query, isAnswered }: HelpResultsProps) {
+  const isEmpty = hits.length === 0;
+  return (
+    <SectionCard title="Results">
+      <p role="status" className={isEmpty ? "text-muted-foreground text-sm" : "sr-only"}>
+        {!isEmpty && `${hits.length} found`}
+        {isEmpty &&
+          isAnswered &&
+          `Nothing matches “${query}”. Try a word you would see on the screen you are stuck on.`}
+      </p>
+      <Hits hits={hits} />
+    </SectionCard>
+  );
+}
+
+/** Not drawn again for a key until its answer is there. */
+const Hits = memo(function Hits({ hits }: Pick<HelpResultsProps, "hits">) {
   const selectedIndex = useHelp((state) => state.selectedIndex);
   const videos = useHelp((state) => state.videos.videos);
   // Every document stands before every video.
@@ -28,13 +44,7 @@ export function HelpResults({ hits, query, isAnswered }: HelpResultsProps) {
     document.getElementById(hitId(selectedIndex))?.scrollIntoView({ block: "nearest" });
   }, [selectedIndex]);
   return (
-    <SectionCard title="Results">
-      <p role="status" className={hits.length > 0 ? "sr-only" : "text-muted-foreground text-sm"}>
-        {hits.length > 0 && `${hits.length} found`}
-        {hits.length === 0 &&
-          isAnswered &&
-          `Nothing matches “${query}”. Try a word you would see on the screen you are stuck on.`}
-      </p>
+    <>
       <ul id={RESULTS_ID} className="-mx-3 flex flex-col gap-1 empty:hidden">
         {docHits.map(({ doc, snippet }, index) => (
           <li key={doc.slug}>
@@ -72,6 +82,6 @@ export function HelpResults({ hits, query, isAnswered }: HelpResultsProps) {
           </ul>
         </>
       )}
-    </SectionCard>
+    </>
   );
-}
+});

@@ -31,6 +31,21 @@ const videoRecord = (video: HelpSearchVideo): HelpIndexRecord => ({
   category: "",
 });
 
+/** What people write around the words that matter when they ask a whole question. */
+const QUESTION_WORDS = new Set(
+  "a an and are can can't cannot cant could did do does for how i if in is it me my of on or should the to we what when where which who why will with you your".split(
+    " ",
+  ),
+);
+
+/** The words to be found. The last one stays in any case: it may have only begun. */
+const wordsOf = (query: string): string[] =>
+  query
+    .trim()
+    .toLowerCase()
+    .split(/\s+/)
+    .filter((word, place, words) => place === words.length - 1 || !QUESTION_WORDS.has(word));
+
 export interface HelpSearchSources {
   docs: readonly HelpDocRecord[];
   videos: readonly HelpSearchVideo[];
@@ -56,8 +71,8 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
   return {
     /** The best hits: first the documents, then the videos. */
     search(query: string): HelpSearchHit[] {
-      const words = query.trim().toLowerCase().split(/\s+/);
-      const ids = index.search(query.trim()).map(({ id }) => String(id));
+      const words = wordsOf(query);
+      const ids = index.search(words.join(" ")).map(({ id }) => String(id));
       const docHits = ids.flatMap((id): HelpSearchHit[] => {
         const doc = docsById.get(id);
         return doc ? [{ kind: "doc", doc, snippet: snippetOf(doc, words) }] : [];

@@ -29,6 +29,7 @@ describe("the search", () => {
     ["CUSTUM", ["keys", "texts", "film"]],
     ["sign-in", ["keys"]],
     ["texts keys", []],
+    ["How do I type my own", ["texts"]],
   ])("finds by every word, however it goes on: %j", (query, found) => {
     expect(search(query).map(nameOf).sort()).toEqual([...found].sort());
   });

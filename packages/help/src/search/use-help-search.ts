@@ -1,43 +1,48 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { type KeyboardEvent, useEffect, useRef, useState } from "react";
+import { type KeyboardEvent, useEffect, useState } from "react";
 import { openDoc } from "../state/open-doc";
 import { useHelp } from "../state/use-help";
 import { createSearchClient } from "./create-search-client";
+import type { HelpSearchVideo } from "./help-search-hit";
 
 /** A search that found nothing is reported once the typing rests for so long. */
 const REST_MS = 120;
 
+/** The page sends no pictures to the worker. */
+const searchedPart = ({ id, title, description }: HelpSearchVideo): HelpSearchVideo => ({
+  id,
+  title,
+  description,
+});
+
 /** The search of the help's home: an answer to every key. Its worker lives as long as the screen. */
 export function useHelpSearch() {
-  const { query, results, selectedIndex, videos } = useHelp();
+  const { query, results, selectedIndex } = useHelp();
   const { setQuery, setResults, setSelectedIndex } = useHelp.getState();
-  const client = useRef<ReturnType<typeof createSearchClient>>(null);
   const [answered, setAnswered] = useState<string | null>(null);
   const isAnswered = answered === query;
 
   useEffect(() => {
-    const started = createSearchClient({ videos: [] });
-    client.current = started;
-    return () => started.dispose();
-  }, []);
-
-  useEffect(() => {
-    client.current?.setVideos(
-      videos.videos.map(({ id, title, description }) => ({ id, title, description })),
-    );
-  }, [videos]);
-
-  useEffect(() => {
-    let isCurrent = true;
-    void client.current?.search(query).then((hits) => {
-      if (!isCurrent) return;
+    const { videos, query } = useHelp.getState();
+    const client = createSearchClient({ videos: videos.videos.map(searchedPart) });
+    async function ask(asked: string) {
+      const hits = await client.search(asked);
+      // A later key has a later answer.
+      if (useHelp.getState().query !== asked) return;
       setResults(hits);
-      setAnswered(query);
+      setAnswered(asked);
+    }
+    void ask(query);
+    // Told before the screen is drawn again: the worker searches in the meantime.
+    const unsubscribe = useHelp.subscribe((state, before) => {
+      if (state.videos !== before.videos) client.setVideos(state.videos.videos.map(searchedPart));
+      if (state.query !== before.query) void ask(state.query);
     });
     return () => {
-      isCurrent = false;
+      unsubscribe();
+      client.dispose();
     };
-  }, [query, setResults]);
+  }, [setResults]);
 
   const queryLength = query.trim().length;
   const foundNothing = isAnswered && results.length === 0 && queryLength > 1;
