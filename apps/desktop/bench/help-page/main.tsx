@@ -1,9 +1,5 @@
-import "@quillfield/design-system/styles.css";
-import { PageActionsSlotProvider } from "@quillfield/app-state";
-import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
 import { HelpScreen } from "@quillfield/help";
-import { useState } from "react";
-import { createRoot } from "react-dom/client";
+import { mountScreen } from "../mount-screen";
 
 // The help's home, as the app would show it but without a main process. `times` gets how long each
 // key took to have its answer on the page.
@@ -28,24 +24,4 @@ Object.assign(window, {
   api: { help: { videosRefresh: async () => false }, platform: { os: "linux" } },
 });
 
-function Page() {
-  const [actions, setActions] = useState<Element | null>(null);
-  return (
-    <>
-      <div ref={setActions} />
-      <PageActionsSlotProvider value={actions}>
-        <div className="@container">
-          <HelpScreen />
-        </div>
-      </PageActionsSlotProvider>
-    </>
-  );
-}
-
-createRoot(document.getElementById("root") as HTMLElement).render(
-  <ThemeProvider>
-    <TooltipProvider>
-      <Page />
-    </TooltipProvider>
-  </ThemeProvider>,
-);
+mountScreen(<HelpScreen />);

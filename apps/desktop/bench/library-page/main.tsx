@@ -1,10 +1,6 @@
-import "@quillfield/design-system/styles.css";
-import { PageActionsSlotProvider } from "@quillfield/app-state";
-import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
 import { LibraryScreen } from "@quillfield/library-ui";
 import type { LibraryTextSummary } from "@quillfield/validators/library";
-import { useState } from "react";
-import { createRoot } from "react-dom/client";
+import { mountScreen } from "../mount-screen";
 
 // The library's screen with 5,000 texts, as the app would show it but without a main process.
 const NAMES = ["A letter home", "The tide table", "Über die Brücke", "How to fold a map"];
@@ -25,24 +21,4 @@ Object.assign(window, {
   api: { library: { list: async () => texts, recent: async () => [] } },
 });
 
-function Page() {
-  const [actions, setActions] = useState<Element | null>(null);
-  return (
-    <>
-      <div ref={setActions} />
-      <PageActionsSlotProvider value={actions}>
-        <div className="@container">
-          <LibraryScreen />
-        </div>
-      </PageActionsSlotProvider>
-    </>
-  );
-}
-
-createRoot(document.getElementById("root") as HTMLElement).render(
-  <ThemeProvider>
-    <TooltipProvider>
-      <Page />
-    </TooltipProvider>
-  </ThemeProvider>,
-);
+mountScreen(<LibraryScreen />);
