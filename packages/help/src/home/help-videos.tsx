@@ -5,7 +5,7 @@ import { HelpVideoCard } from "./help-video-card";
 
 export function HelpVideos() {
   const videos = useHelp((state) => state.videos.videos);
-  // A promise of videos would outlast its welcome where nobody makes any.
+  // Where nobody has made a video, the screen is whole without them.
   if (videos.length === 0) return null;
   return (
     <SectionCard title="Helper videos">
