@@ -1,5 +1,6 @@
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
+import { gameBundles } from "./scripts/game-bundles.ts";
 import { helpDocuments } from "./scripts/help-documents.ts";
 import { buildSettings } from "./scripts/settings.ts";
 
@@ -7,7 +8,7 @@ export default defineConfig({
   test: {
     projects: [
       {
-        plugins: [helpDocuments()],
+        plugins: [helpDocuments(), gameBundles()],
         resolve: {
           alias: {
             electron: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
@@ -26,6 +27,7 @@ export default defineConfig({
         },
       },
       {
+        plugins: [gameBundles()],
         test: {
           name: "e2e",
           include: ["{apps,packages}/**/*.e2e.ts"],

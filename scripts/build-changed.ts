@@ -29,12 +29,20 @@ function isCurrent(record: string, settings: string) {
   }
 }
 
+/** What decides how a target is built, beside its sources. */
+const settingFiles = [
+  "package-lock.json",
+  "scripts/build-targets.ts",
+  "scripts/game-bundles.ts",
+  "scripts/settings.ts",
+];
+
 const targets: Target[] = ["main", "bridge", "renderer", "service"];
 
 /** Builds each target whose sources, packages or settings changed since its last build. */
 export async function buildChanged(options: BuildOptions, wanted = targets) {
   const hash = createHash("sha256").update(JSON.stringify(options));
-  for (const file of ["package-lock.json", "scripts/build-targets.ts", "scripts/settings.ts"]) {
+  for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));
   }
   const settings = hash.digest("hex");

@@ -1,6 +1,6 @@
 import { existsSync, globSync } from "node:fs";
 import { join } from "node:path";
-import { build } from "vite";
+import { build, type Rolldown } from "vite";
 import { type BuildOptions, type Target, targetConfig } from "./build-targets.ts";
 import { root } from "./root.ts";
 
@@ -10,8 +10,12 @@ export async function buildTarget(target: Target, options: BuildOptions) {
   const config = targetConfig(target, options);
   const collect = {
     name: "collect-modules",
-    buildEnd(this: { getModuleIds(): Iterable<string> }) {
-      for (const id of this.getModuleIds()) modules.add(id.replace(/[?#].*$/, ""));
+    buildEnd(this: Rolldown.PluginContext) {
+      for (const id of this.getModuleIds()) {
+        modules.add(id.replace(/[?#].*$/, ""));
+        // What a module was built from by a build of its own.
+        for (const source of this.getModuleInfo(id)?.meta.sources ?? []) modules.add(source);
+      }
     },
   };
   await build({ ...config, plugins: [...(config.plugins ?? []), collect] });

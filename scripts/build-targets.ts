@@ -2,6 +2,7 @@ import { join } from "node:path";
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import type { InlineConfig, Plugin } from "vite";
+import { gameBundles } from "./game-bundles.ts";
 import { helpDocuments } from "./help-documents.ts";
 import { root } from "./root.ts";
 import { buildSettings, type EnvironmentName } from "./settings.ts";
@@ -91,7 +92,10 @@ export function targetConfig(target: Target, options: BuildOptions): InlineConfi
         resolve: options.electron ? {} : { alias: shell },
       };
     case "service":
-      return nodeProgram("apps/service/src/main.ts", "service", options);
+      return {
+        ...nodeProgram("apps/service/src/main.ts", "service", options),
+        plugins: [gameBundles()],
+      };
     case "bridge":
       // The bridge runs in a sandbox that loads one plain script and nothing else.
       return {

@@ -6,6 +6,7 @@ import { createCompetitions } from "./competitions/competitions";
 import { createDashboard } from "./dashboard/dashboard";
 import type { Feature, FeatureContext } from "./feature";
 import { createFeatureFlags } from "./feature-flags/feature-flags";
+import { createGames } from "./games/games";
 import { createHelpVideos } from "./help/help-videos";
 import { createLanguages } from "./languages/languages";
 import { createLeagues } from "./leagues/leagues";
@@ -43,5 +44,6 @@ export function createFeatures(context: FeatureContext): Feature[] {
     createResources,
     createAssessments,
     createPlans,
+    createGames,
   ].map((create) => create(context));
 }

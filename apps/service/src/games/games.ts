@@ -1,0 +1,219 @@
+import { game, gameSave, gameScore, PERSONAL_CONTEXT, user } from "@quillfield/db";
+import {
+  GAME_BANNER_SVG_MIME,
+  type GameCatalogResponse,
+  type GameLeaderboardEntry,
+  type GameLeaderboardResponse,
+  type GameMyScoreResponse,
+  GameSaveBody,
+  type GameSaveDataResponse,
+  GameScoreBody,
+  type GameScoreSubmitResponse,
+} from "@quillfield/validators/games";
+import { and, asc, desc, eq } from "drizzle-orm";
+import type { Feature, FeatureContext } from "../feature";
+import { done, type Identity, readJson, route } from "../http/route";
+import { ServiceError } from "../http/service-error";
+import { PUBLISHED_GAMES, type PublishedGame } from "./published-games";
+
+const BOARD_LIMIT = 100;
+
+interface GameCall {
+  identity: Identity;
+  params: Record<string, string>;
+}
+
+function findGame({ params }: Pick<GameCall, "params">): PublishedGame {
+  const found = PUBLISHED_GAMES.find(({ entry }) => entry.id === params.id);
+  if (!found) throw new ServiceError(404, "not_found");
+  return found;
+}
+
+/** Scores and saves belong to a player in one profile. */
+function ownerOf({ identity, params }: GameCall) {
+  const { userId, organizationId } = identity;
+  return {
+    userId,
+    contextId: organizationId ?? PERSONAL_CONTEXT,
+    gameId: findGame({ params }).entry.id,
+  };
+}
+
+type Owner = ReturnType<typeof ownerOf>;
+
+export function createGames({ database, now }: FeatureContext): Feature {
+  const seconds = () => Math.floor(now() / 1000);
+
+  /** Everybody of the player's own profile, the best first. */
+  function readBoard({ userId, contextId, gameId }: Owner): GameLeaderboardEntry[] {
+    return database
+      .select({ score: gameScore, userName: user.name })
+      .from(gameScore)
+      .innerJoin(user, eq(user.id, gameScore.userId))
+      .where(and(eq(gameScore.gameId, gameId), eq(gameScore.contextId, contextId)))
+      .orderBy(desc(gameScore.score), asc(gameScore.achievedAt))
+      .all()
+      .map(({ score: { score, wpm, accuracy, achievedAt, userId: player }, userName }, index) => ({
+        rank: index + 1,
+        userName,
+        score,
+        wpm,
+        accuracy,
+        achievedAt: achievedAt * 1000,
+        isViewer: player === userId,
+      }));
+  }
+
+  function readStanding(owner: Owner): GameMyScoreResponse {
+    const board = readBoard(owner);
+    return { me: board.find(({ isViewer }) => isViewer) ?? null, total: board.length };
+  }
+
+  const ownSave = ({ userId, contextId, gameId }: Owner) =>
+    and(
+      eq(gameSave.userId, userId),
+      eq(gameSave.contextId, contextId),
+      eq(gameSave.gameId, gameId),
+    );
+  const ownScore = ({ userId, contextId, gameId }: Owner) =>
+    and(
+      eq(gameScore.userId, userId),
+      eq(gameScore.contextId, contextId),
+      eq(gameScore.gameId, gameId),
+    );
+
+  return {
+    routes: [
+      route("GET", "/api/games", () =>
+        Response.json({
+          games: PUBLISHED_GAMES.map(({ entry }) => entry),
+        } satisfies GameCatalogResponse),
+      ),
+
+      route("GET", "/api/games/:id/thumbnail/:hash", ({ params }) => {
+        const { entry, cover } = findGame({ params });
+        if (params.hash !== entry.thumbnail?.hash) throw new ServiceError(404, "not_found");
+        return new Response(new Uint8Array(cover), {
+          headers: { "content-type": GAME_BANNER_SVG_MIME },
+        });
+      }),
+
+      route(
+        "GET",
+        "/api/games/:id/bundle",
+        ({ params }) =>
+          new Response(new Uint8Array(findGame({ params }).bundle), {
+            headers: { "content-type": "application/zip" },
+          }),
+      ),
+
+      route("GET", "/api/games/:id/leaderboard", (call) => {
+        const board = readBoard(ownerOf(call));
+        const limit = Number(call.url.searchParams.get("limit") ?? BOARD_LIMIT);
+        if (!Number.isInteger(limit) || limit < 1) throw new ServiceError(400, "bad_request");
+        return Response.json({
+          entries: board.slice(0, Math.min(limit, BOARD_LIMIT)),
+          me: board.find(({ isViewer }) => isViewer) ?? null,
+          total: board.length,
+        } satisfies GameLeaderboardResponse);
+      }),
+
+      route("GET", "/api/games/:id/score", (call) => Response.json(readStanding(ownerOf(call)))),
+
+      route("POST", "/api/games/:id/score", (call) => {
+        const owner = ownerOf(call);
+        const body = readJson(call.body, GameScoreBody);
+        const best = database.select().from(gameScore).where(ownScore(owner)).get();
+        const accepted = !best || body.score > best.score;
+        if (accepted) {
+          const row = {
+            score: body.score,
+            wpm: body.wpm ?? null,
+            accuracy: body.accuracy ?? null,
+            sessionId: body.sessionId ?? null,
+            achievedAt: seconds(),
+          };
+          database
+            .insert(gameScore)
+            .values({ ...owner, ...row })
+            .onConflictDoUpdate({
+              target: [gameScore.userId, gameScore.contextId, gameScore.gameId],
+              set: row,
+            })
+            .run();
+        }
+        const { me, total } = readStanding(owner);
+        if (!me) throw new Error("The score that was just written is missing");
+        return Response.json({
+          ok: true,
+          accepted,
+          best: me,
+          total,
+        } satisfies GameScoreSubmitResponse);
+      }),
+
+      route("DELETE", "/api/games/:id/score", (call) => {
+        database
+          .delete(gameScore)
+          .where(ownScore(ownerOf(call)))
+          .run();
+        return done();
+      }),
+
+      route("GET", "/api/games/:id/save", (call) => {
+        const save = database
+          .select()
+          .from(gameSave)
+          .where(ownSave(ownerOf(call)))
+          .get();
+        return Response.json({
+          data: save?.data ?? null,
+          updatedAt: save ? save.updatedAt * 1000 : null,
+        } satisfies GameSaveDataResponse);
+      }),
+
+      route("PUT", "/api/games/:id/save", (call) => {
+        const owner = ownerOf(call);
+        const { data } = readJson(call.body, GameSaveBody);
+        const row = { data, updatedAt: seconds() };
+        database
+          .insert(gameSave)
+          .values({ ...owner, ...row })
+          .onConflictDoUpdate({
+            target: [gameSave.userId, gameSave.contextId, gameSave.gameId],
+            set: row,
+          })
+          .run();
+        return Response.json({
+          data,
+          updatedAt: row.updatedAt * 1000,
+        } satisfies GameSaveDataResponse);
+      }),
+    ],
+
+    seed() {
+      for (const { entry, sdkVersion } of PUBLISHED_GAMES) {
+        const { id, title, version, content_hash: contentHash, description, thumbnail } = entry;
+        const row = {
+          title,
+          version,
+          bundleKey: `${id}/${version}.zip`,
+          contentHash,
+          sizeBytes: entry.size_bytes,
+          description,
+          sdkVersion: String(sdkVersion),
+          thumbnailHash: thumbnail?.hash,
+          thumbnailMime: thumbnail?.mime,
+          thumbnailWidth: thumbnail?.width,
+          thumbnailHeight: thumbnail?.height,
+        };
+        // Scores and saves hang on the row: it is changed, never put in anew.
+        database
+          .insert(game)
+          .values({ id, ...row })
+          .onConflictDoUpdate({ target: game.id, set: row })
+          .run();
+      }
+    },
+  };
+}

@@ -1,0 +1,208 @@
+import { createRandom, type Frame } from "@quillfield/game-sdk";
+import { drawGhost } from "./ghosts";
+import { type Fate, GHOSTS_AN_HOUR, type Hunt, NIGHT_HOURS } from "./hunt";
+import { drawRoom, type Place, placesIn } from "./room";
+import { type GhostKind, RING_WORDS } from "./texts";
+
+const GHOST_SIZE = 128;
+/** Their angles on the ring, from the back on the left; none hides another. */
+const CANDLES = [-158, -118, -62, -22, 34, 72, 108, 146];
+const FLAME = "#ffc65c";
+
+interface Smoke extends Place {
+  age: number;
+  drift: number;
+}
+
+export function createScene() {
+  const random = createRandom(3);
+  let hunt: Hunt | null = null;
+  let kind: GhostKind = "wisp";
+  let fate: Fate | null = null;
+  /** Since the ghost came, or since its fate was settled; in seconds. */
+  let since = 0;
+  let glow = 0;
+  let smoke: Smoke[] = [];
+  let room: { picture: HTMLCanvasElement; width: number; height: number; hour: number } | null =
+    null;
+
+  function drawBackground({ context, width, height }: Frame) {
+    const hour = (hunt?.hour ?? 0) % NIGHT_HOURS;
+    if (room?.width !== width || room.height !== height || room.hour !== hour) {
+      const picture = document.createElement("canvas");
+      const { a: scale } = context.getTransform();
+      picture.width = context.canvas.width;
+      picture.height = context.canvas.height;
+      const paint = picture.getContext("2d") as CanvasRenderingContext2D;
+      paint.scale(scale, scale);
+      drawRoom(paint, width, height, hour);
+      room = { picture, width, height, hour };
+    }
+    context.drawImage(room.picture, 0, 0, width, height);
+  }
+
+  function drawJars({ context, width, height, time }: Frame) {
+    const { jar } = placesIn(width, height);
+    for (let slot = 0; slot < GHOSTS_AN_HOUR; slot++) {
+      const { x, y } = jar(slot);
+      const held = hunt?.fates[slot];
+      const onItsWay = fate === "caught" && slot === (hunt?.fates.length ?? 0) - 1 && since < 0.75;
+      if (held === "caught" && !onItsWay) {
+        context.fillStyle = "#ffc65c40";
+        context.beginPath();
+        context.arc(x, y, 26, 0, Math.PI * 2);
+        context.fill();
+        const jarred = hunt?.kinds[slot] ?? "wisp";
+        drawGhost(context, jarred, {
+          x,
+          y: y + 3,
+          size: jarred === "stilt" ? 20 : 25,
+          alpha: 1,
+          time: time + slot,
+        });
+      }
+      context.fillStyle = "#ffffff14";
+      context.strokeStyle = held === "escaped" ? "#ffffff30" : "#ffffff70";
+      context.lineWidth = 1.5;
+      context.beginPath();
+      context.roundRect(x - 17, y - 17, 34, 39, 8);
+      context.fill();
+      context.stroke();
+      context.fillStyle = held === "escaped" ? "#6a5a7c" : "#b98d4e";
+      context.fillRect(x - 12, y - 23, 24, 6);
+      if (held === "escaped") {
+        context.strokeStyle = "#ff8d7a";
+        context.beginPath();
+        context.moveTo(x - 6, y - 4);
+        context.lineTo(x + 6, y + 8);
+        context.moveTo(x + 6, y - 4);
+        context.lineTo(x - 6, y + 8);
+        context.stroke();
+      }
+    }
+  }
+
+  const candleAt = (index: number, { x, y }: Place): Place => {
+    const angle = ((CANDLES[index] ?? 0) * Math.PI) / 180;
+    return { x: x + Math.cos(angle) * 205, y: y + Math.sin(angle) * 50 };
+  };
+
+  function drawCandle({ context, time }: Frame, { x, y }: Place, lit: boolean, patience: number) {
+    context.fillStyle = lit ? "#fff1d6" : "#a99bb8";
+    context.beginPath();
+    context.roundRect(x - 5, y - 22, 10, 24, 2);
+    context.fill();
+    if (!lit) return;
+    const flicker = (1 + 0.12 * Math.sin(time * 11 + x)) * (0.4 + 0.6 * patience);
+    context.fillStyle = "#ffc65c38";
+    context.beginPath();
+    context.arc(x, y - 32, 19 * flicker, 0, Math.PI * 2);
+    context.fill();
+    context.fillStyle = FLAME;
+    context.beginPath();
+    context.moveTo(x, y - 32 - 13 * flicker);
+    context.quadraticCurveTo(x + 7, y - 30, x, y - 23);
+    context.quadraticCurveTo(x - 7, y - 30, x, y - 32 - 13 * flicker);
+    context.fill();
+  }
+
+  function drawGuest({ context, width, height, time, calm }: Frame) {
+    const { ghost, jar, door } = placesIn(width, height);
+    const bob = calm ? 0 : Math.sin(time * 1.8) * 6;
+    let [x, y, size, alpha] = [ghost.x, ghost.y + bob, GHOST_SIZE, Math.min(1, since * 2.5)];
+    if (fate) {
+      const share = Math.min(1, since / 0.75);
+      const eased = share * share * (3 - 2 * share);
+      const to =
+        fate === "caught" ? jar((hunt?.fates.length ?? 1) - 1) : { x: door.x, y: door.y - 90 };
+      x += (to.x - x) * eased;
+      y += (to.y - y) * eased - Math.sin(share * Math.PI) * 40;
+      size *= fate === "caught" ? 1 - 0.8 * eased : 1 - 0.25 * eased;
+      alpha = fate === "caught" ? Number(share < 1) : 1 - share ** 3;
+    }
+    if (alpha > 0)
+      drawGhost(context, kind, { x, y, size, alpha, time, laughing: fate === "escaped" });
+  }
+
+  function drawSmoke({ context, delta }: Frame) {
+    context.fillStyle = "#cfc4dd";
+    for (const puff of smoke) {
+      puff.age += delta;
+      context.globalAlpha = Math.max(0, 0.4 - puff.age * 0.35);
+      context.beginPath();
+      context.arc(
+        puff.x + puff.drift * puff.age,
+        puff.y - puff.age * 46,
+        4 + puff.age * 9,
+        0,
+        Math.PI * 2,
+      );
+      context.fill();
+    }
+    context.globalAlpha = 1;
+    smoke = smoke.filter(({ age }) => age < 1.15);
+  }
+
+  return {
+    begin(started: Hunt) {
+      hunt = started;
+      smoke = [];
+    },
+    appear(next: GhostKind) {
+      [kind, fate, since] = [next, null, 0];
+    },
+    settle(settled: Fate) {
+      [fate, since] = [settled, 0];
+    },
+
+    /** `patience` is what the ghost has left of it, from 1 down to 0. */
+    draw(frame: Frame, patience: number) {
+      const { context, width, height, delta } = frame;
+      since += delta;
+      const { ring } = placesIn(width, height);
+      const full = hunt ? hunt.ring.word + Number(hunt.atWordEnd()) : RING_WORDS;
+      const lit = fate === "escaped" ? 0 : full;
+      if (fate === "escaped" && since <= delta) {
+        for (let index = 0; index < full; index++) {
+          const { x, y } = candleAt(index, ring);
+          smoke.push({ x, y: y - 26, age: random() * 0.2, drift: random() * 24 - 12 });
+        }
+      }
+
+      drawBackground(frame);
+      drawJars(frame);
+      glow += (lit / RING_WORDS - glow) * Math.min(1, delta * 5);
+      const light = context.createRadialGradient(
+        ring.x,
+        ring.y - 30,
+        20,
+        ring.x,
+        ring.y - 30,
+        270 + glow * 170,
+      );
+      light.addColorStop(0, `rgb(255 190 90 / ${0.1 + glow * 0.24 * (0.5 + patience / 2)})`);
+      light.addColorStop(1, "rgb(255 190 90 / 0%)");
+      context.fillStyle = light;
+      context.fillRect(0, 0, width, height);
+
+      context.strokeStyle = "#e9dff530";
+      context.lineWidth = 3;
+      context.beginPath();
+      context.ellipse(ring.x, ring.y, 205, 50, 0, 0, Math.PI * 2);
+      context.stroke();
+      const candles = Array.from({ length: RING_WORDS }, (_, index) => ({
+        place: candleAt(index, ring),
+        isLit: index < lit,
+      })).sort((a, b) => a.place.y - b.place.y);
+      const draw = (behind: boolean) => {
+        for (const { place, isLit } of candles) {
+          if (place.y < ring.y === behind) drawCandle(frame, place, isLit, patience);
+        }
+      };
+      draw(true);
+      drawGuest(frame);
+      draw(false);
+      drawSmoke(frame);
+    },
+  };
+}

@@ -1,0 +1,133 @@
+import { element, playGame } from "@quillfield/game-sdk";
+import "./slingshot.css";
+import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
+import { createScene } from "./scene";
+
+/** A minor without its half steps: whatever follows whatever, it fits the music. */
+const SCALE = [220, 261.6, 293.7, 329.6, 392, 440, 523.3, 587.3, 659.3, 784, 880, 1046.5];
+const noteAt = (step: number) => SCALE[Math.min(SCALE.length - 1, Math.floor(step))] ?? 220;
+
+const scene = createScene();
+let thrust = () => 0;
+
+void playGame({
+  id: "slingshot",
+  title: "Slingshot",
+  lead: "Every phrase is a sprint. The faster you type it, the farther your ship is thrown.",
+  rules: [
+    "Each world holds you with a pull in words per minute. Type its phrase faster than that to get away.",
+    "The clock starts with the first letter of a phrase. Take a breath before it.",
+    "A wrong letter gives no push. Three clean launches in a row fill a tank.",
+  ],
+  unit: "light years",
+  draw: (frame) => scene.draw(frame, thrust()),
+
+  start({ recorder, sound, overlay, typedLine, progress, after, end }) {
+    const flight = createFlight(Math.random);
+    const hud = createHud(flight);
+    const pace = element("div", "pace");
+    const { element: line } = typedLine;
+    const live = element("p", "live");
+    line.append(pace, live);
+    overlay.append(hud.element, line);
+    scene.begin(flight, progress.world ?? 0);
+
+    function showBurn() {
+      const { text, group } = flight.burn;
+      typedLine.show(text, (index) => {
+        const from = text.lastIndexOf(group.letters, index);
+        return from >= 0 && index < from + group.letters.length;
+      });
+      recorder.show(text);
+      recorder.run();
+    }
+
+    thrust = () => {
+      const { speed, pulled } = flight.progress(recorder.elapsed());
+      pace.style.setProperty("--pulled", String(pulled));
+      pace.classList.toggle("behind", pulled * flight.burn.text.length > flight.burn.typed + 1);
+      const { typed } = flight.burn;
+      live.textContent =
+        typed > 3
+          ? `${Math.round(speed)} wpm`
+          : `Faster than ${Math.ceil(pullOf(flight.world))} wpm`;
+      return speed / pullOf(flight.world);
+    };
+
+    function land(launch: Launch) {
+      hud.update();
+      scene.launch(launch);
+      const away = launch.to > launch.from;
+      if (away) {
+        sound.rush({ from: 300, to: 2400, attack: 0.05, length: 0.5, gain: 0.25 });
+        sound.play({ from: noteAt(4), to: noteAt(9), length: 0.45, gain: 0.2, wave: "triangle" });
+      } else {
+        sound.play({ from: 196, to: 82, length: 0.7, gain: 0.3, wave: "triangle" });
+      }
+      if (launch.tank === "filled") {
+        for (const [index, step] of [5, 7, 9].entries()) {
+          sound.play({ from: noteAt(step), length: 0.3, gain: 0.15, after: 0.5 + index * 0.09 });
+        }
+      }
+      if (flight.tanks > 0) return showBurn();
+      recorder.hold();
+      typedLine.clear();
+      after(1.3, finish);
+    }
+
+    function finish() {
+      thrust = () => 0;
+      progress.world = Math.max(progress.world ?? 0, flight.world);
+      const speeds = flight.groupSpeeds();
+      const [fastest, slowest] = [speeds[0], speeds.at(-1)];
+      end({
+        score: flight.score,
+        headline: "Out of fuel",
+        figures: [
+          { label: "Worlds passed", value: String(flight.world) },
+          { label: "Fastest launch", value: `${Math.round(flight.topSpeed)} wpm` },
+        ],
+        insight:
+          fastest && slowest && fastest !== slowest
+            ? `Your fingers know “${fastest.letters}” best (${Math.round(fastest.speed)} wpm) and “${slowest.letters}” least (${Math.round(slowest.speed)} wpm).`
+            : "",
+      });
+    }
+
+    showBurn();
+    return {
+      type(character) {
+        if (flight.tanks === 0) return;
+        recorder.key(character);
+        const { typed, text } = flight.burn;
+        const { correct, launch } = flight.type(character, recorder.elapsed());
+        typedLine.advance(correct);
+        if (correct) {
+          const step = (typed / text.length) * 9;
+          sound.play({ from: noteAt(step), length: 0.09, gain: 0.1, wave: "triangle" });
+        } else {
+          sound.play({ from: 130, to: 100, length: 0.12, gain: 0.2, wave: "square" });
+        }
+        if (launch) land(launch);
+      },
+    };
+  },
+});
+
+function createHud(flight: Flight) {
+  const score = element("p", "total", "0");
+  const tanks = element("p", "tanks");
+  const bar = element("header", "hud");
+  bar.append(score, tanks);
+  const update = () => {
+    score.textContent = flight.score.toLocaleString("en");
+    tanks.replaceChildren(
+      ...Array.from({ length: TANKS }, (_, index) =>
+        element("i", index < flight.tanks ? "full" : ""),
+      ),
+    );
+    tanks.ariaLabel = `${flight.tanks} of ${TANKS} tanks`;
+  };
+  update();
+  return { element: bar, update };
+}
