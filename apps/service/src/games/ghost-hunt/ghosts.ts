@@ -128,7 +128,7 @@ export function drawGhost(
   } else {
     one(0, 0, kind === "hush" ? 0.6 : 0.94);
   }
-  if (kind === "crier") drawHat(context, x, y - size * 0.5, size, alpha);
+  if (kind === "crier") drawHat(context, x, y - size * 0.46, size, alpha);
 }
 
 function drawHat(

@@ -246,7 +246,7 @@ export function createScene() {
     context.fill();
     context.restore();
     if (world % 4 === 2) {
-      context.strokeStyle = `${light}b0`;
+      context.strokeStyle = "#ffffff8c";
       context.lineWidth = 4;
       context.beginPath();
       // In front of the planet only.
