@@ -29,7 +29,6 @@ export interface Board {
 
 export interface Host {
   readonly settings: GameSettingsSnapshot;
-  readonly playerName: string;
   /** Called after every change of `settings`. */
   onSettings(listener: () => void): void;
   /** The window has lost or regained the app's attention. */
@@ -42,6 +41,7 @@ export interface Host {
   /** At most one every two seconds is kept. */
   save(data: string): void;
   setMusic(on: boolean): void;
+  enterFullscreen(): void;
   toggleFullscreen(): void;
   quit(): void;
 }
@@ -56,7 +56,6 @@ export function connectHost(gameId: string): Promise<Host> {
   const settingsListeners: (() => void)[] = [];
   const pauseListeners: ((paused: boolean) => void)[] = [];
   let settings: GameSettingsSnapshot;
-  let playerName = "Player";
   let fullscreen = false;
   let lastId = 0;
 
@@ -85,9 +84,6 @@ export function connectHost(gameId: string): Promise<Host> {
     get settings() {
       return settings;
     },
-    get playerName() {
-      return playerName;
-    },
     onSettings: (listener) => settingsListeners.push(listener),
     onPause: (listener) => pauseListeners.push(listener),
     submitRun: async (payload) => (await ask((id) => ({ type: "submitResult", id, payload }))).ok,
@@ -95,7 +91,15 @@ export function connectHost(gameId: string): Promise<Host> {
     load: () => request({ op: "loadData" }),
     save: (data) => void request({ op: "saveData", data }),
     setMusic: (on) => void request({ op: "setHostMusic", on }),
-    toggleFullscreen: () => void request({ op: "setFullscreen", on: !fullscreen }),
+    enterFullscreen: () => post({ type: "requestFullscreen" }),
+    async toggleFullscreen() {
+      const answer = await request<{ fullscreen: boolean }>({
+        op: "setFullscreen",
+        on: !fullscreen,
+      });
+      // No change, no push: a window that was full already tells it here alone.
+      fullscreen = answer?.fullscreen ?? fullscreen;
+    },
     quit: () => post({ type: "quit" }),
   };
 
@@ -105,7 +109,6 @@ export function connectHost(gameId: string): Promise<Host> {
       switch (data.type) {
         case "ready":
           settings = data.payload.settings;
-          playerName = data.payload.player?.displayName ?? playerName;
           return resolve(host);
         case "reject":
           return reject(new Error(data.payload.reason));

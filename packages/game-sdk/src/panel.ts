@@ -1,51 +1,52 @@
 import { element } from "./element";
 
 export interface Choice {
-  label: string;
+  /** Asked again at each `refresh`. */
+  label: () => string;
   act: () => void;
 }
 
 /** A player still typing when a panel opens must not choose from it. */
-const DEAF_MS = 600;
-
-export interface Panel {
-  /** The first choice is the one that Enter takes. */
-  open(content: Node[], choices: Choice[]): void;
-  close(): void;
-  readonly element: HTMLElement;
-}
+const DEAF_MS = 700;
 
 /** What stands over the game while nobody plays: title, pause, result. */
-export function createPanel(): Panel {
+export function createPanel() {
   const panel = element("section", "panel");
   panel.hidden = true;
-  let openedAt = 0;
+  let choices: { button: HTMLButtonElement; label: () => string }[] = [];
 
   panel.addEventListener("keydown", (event) => {
     const step = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 }[event.key];
     if (!step) return;
     event.preventDefault();
-    const buttons = [...panel.querySelectorAll("button")];
+    const buttons = choices.map(({ button }) => button);
     const next = buttons.indexOf(document.activeElement as HTMLButtonElement) + step;
     buttons.at(next % buttons.length)?.focus();
   });
 
+  function refresh() {
+    for (const { button, label } of choices) button.textContent = label();
+  }
+
   return {
     element: panel,
-    open(content, choices) {
-      openedAt = performance.now();
-      const buttons = choices.map(({ label, act }) => {
-        const button = element("button", "", label);
+    refresh,
+    /** The first choice is the one that Enter takes. `inPlay` says that keys are still coming. */
+    open(content: Node[], offered: Choice[], inPlay = false) {
+      const openedAt = performance.now();
+      choices = offered.map(({ label, act }) => {
+        const button = element("button");
         button.addEventListener("click", () => {
-          if (performance.now() - openedAt > DEAF_MS) act();
+          if (!inPlay || performance.now() - openedAt > DEAF_MS) act();
         });
-        return button;
+        return { button, label };
       });
+      refresh();
       const row = element("nav");
-      row.append(...buttons);
+      row.append(...choices.map(({ button }) => button));
       panel.replaceChildren(...content, row);
       panel.hidden = false;
-      buttons[0]?.focus();
+      choices[0]?.button.focus();
     },
     close() {
       panel.hidden = true;

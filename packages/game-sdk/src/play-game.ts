@@ -1,36 +1,23 @@
 import "./style.css";
 import { element } from "./element";
 import { loadFonts } from "./fonts";
-import { type Board, connectHost, type Host } from "./host";
+import { connectHost, type Host } from "./host";
 import { type Choice, createPanel } from "./panel";
+import { boardView, type Result, resultView, whole } from "./result-view";
 import { createRunRecorder, type RunRecorder } from "./run-recorder";
 import { createSound, type Sound } from "./sound";
 import { type Frame, openStage } from "./stage";
 import { createTypedLine, type TypedLine } from "./typed-line";
 
-/** A number that outlives the run, by its name: a best, a count. */
+/** Numbers that outlive the run, by their names. "best" is the kit's own. */
 export type Progress = Record<string, number>;
-
-export interface Figure {
-  label: string;
-  value: string;
-}
-
-export interface Result {
-  score: number;
-  /** What ended the run, in a few words. */
-  headline: string;
-  figures: Figure[];
-  /** What the run says about the player's typing, or nothing. */
-  insight: string;
-}
 
 export interface RoundTools {
   recorder: RunRecorder;
   sound: Sound;
-  /** Where the round puts its own elements; emptied when the next one starts. */
-  overlay: HTMLElement;
   typedLine: TypedLine;
+  /** Where the round puts its elements; empty at its start. */
+  overlay: HTMLElement;
   /** Kept with the player's account after each run. */
   progress: Progress;
   /** Calls back in so many seconds of play; pauses don't count. */
@@ -47,7 +34,7 @@ export interface Round {
 export interface GameDefinition {
   id: string;
   title: string;
-  /** The idea in one sentence. */
+  /** The idea in a sentence or two. */
   lead: string;
   rules: string[];
   /** What the score counts, such as "light". */
@@ -55,24 +42,6 @@ export interface GameDefinition {
   /** Also draws behind the title and the result. */
   draw(frame: Frame): void;
   start(tools: RoundTools): Round;
-}
-
-const whole = (value: number) => Math.round(value).toLocaleString("en");
-
-const paragraph = (text: string, className = "") => element("p", className, text);
-
-function boardTable({ entries, me, total }: Board): HTMLElement {
-  const rows = me && !entries.some(({ isViewer }) => isViewer) ? [...entries, me] : entries;
-  const table = element("table");
-  table.createCaption().textContent =
-    total === 1 ? "Leaderboard, 1 player" : `Leaderboard, ${total} players`;
-  for (const { rank, displayName, score, isViewer } of rows) {
-    const row = table.insertRow();
-    if (isViewer) row.className = "mine";
-    for (const text of [String(rank), displayName, whole(score)])
-      row.insertCell().textContent = text;
-  }
-  return table;
 }
 
 /** Runs a game from its title to its results, again and again, until the player leaves. */
@@ -87,13 +56,8 @@ export async function playGame(game: GameDefinition): Promise<void> {
   try {
     host = await connectHost(game.id);
   } catch {
-    panel.open(
-      [
-        element("h1", "", game.title),
-        paragraph("This game and the app don't fit together. Update both, then try again."),
-      ],
-      [],
-    );
+    const text = "This game doesn’t fit this version of the app. Update both, then try again.";
+    panel.open([element("h1", "", game.title), element("p", "", text)], []);
     return;
   }
 
@@ -114,36 +78,15 @@ export async function playGame(game: GameDefinition): Promise<void> {
     game.draw(frame);
   });
 
-  const musicChoice = (reopen: () => void): Choice => ({
-    label: host.settings.musicEnabled === false ? "Music: off" : "Music: on",
-    act: () => {
-      host.setMusic(host.settings.musicEnabled === false);
-      reopenMenu = reopen;
+  const leave: Choice = { label: () => "Leave", act: host.quit };
+  const isMusicOn = () => host.settings.musicEnabled !== false;
+  const settings: Choice[] = [
+    {
+      label: () => (isMusicOn() ? "Music: on" : "Music: off"),
+      act: () => host.setMusic(!isMusicOn()),
     },
-  });
-  /** Draws the open menu again once the app has told what changed. */
-  let reopenMenu: (() => void) | null = null;
-  host.onSettings(() => {
-    reopenMenu?.();
-    reopenMenu = null;
-  });
-  const commonChoices = (reopen: () => void): Choice[] => [
-    musicChoice(reopen),
-    { label: "Full screen", act: host.toggleFullscreen },
-    { label: "Leave", act: host.quit },
+    { label: () => "Full screen", act: host.toggleFullscreen },
   ];
-
-  function showTitle() {
-    const rules = element("ol");
-    rules.append(...game.rules.map((rule) => element("li", "", rule)));
-    const best = progress.best
-      ? [paragraph(`Your best: ${whole(progress.best)} ${game.unit}`, "best")]
-      : [];
-    panel.open(
-      [element("h1", "", game.title), paragraph(game.lead, "lead"), rules, ...best],
-      [{ label: "Play", act: start }, ...commonChoices(showTitle)],
-    );
-  }
 
   function start() {
     panel.close();
@@ -156,8 +99,8 @@ export async function playGame(game: GameDefinition): Promise<void> {
     round = game.start({
       recorder: running,
       sound,
-      overlay,
       typedLine: createTypedLine(),
+      overlay,
       progress,
       after: (left, act) => timers.push({ left, act }),
       end: (result) => finish(result, running),
@@ -170,69 +113,45 @@ export async function playGame(game: GameDefinition): Promise<void> {
     stage.setRunning(!paused);
     if (!paused) return panel.close();
     recorder?.pause();
-    const showPause = () =>
-      panel.open(
-        [element("h2", "", "Paused"), paragraph("The clock waits for your next key.")],
-        [
-          { label: "Go on", act: () => setPaused(false) },
-          { label: "Start again", act: start },
-          ...commonChoices(showPause),
-        ],
-      );
-    showPause();
+    panel.open(
+      [element("h2", "", "Paused"), element("p", "", "The clock waits for your next key.")],
+      [
+        { label: () => "Go on", act: () => setPaused(false) },
+        { label: () => "Start again", act: start },
+        ...settings,
+        leave,
+      ],
+    );
   }
 
   function finish(result: Result, { complete }: RunRecorder) {
     round = null;
-    overlay.replaceChildren();
-    const { score, headline, figures, insight } = result;
-    const isBest = score > (progress.best ?? 0);
-    if (isBest) progress.best = score;
-
-    const status = paragraph("Saving the run…", "status");
-    const list = element("dl");
-    for (const { label, value } of figures) {
-      const figure = element("div");
-      figure.append(element("dt", "", label), element("dd", "", value));
-      list.append(figure);
-    }
-    const total = element("p", "score", whole(score));
-    total.append(
-      element(
-        "small",
-        "",
-        isBest ? `${game.unit}, your best` : `${game.unit}, best ${whole(progress.best ?? 0)}`,
-      ),
-    );
+    const { score } = result;
+    const { best = 0 } = progress;
+    progress.best = Math.max(best, score);
+    const comparison = score > best ? "your best" : `your best is ${whole(best)}`;
+    const status = element("p", "status", "Saving the run…");
     panel.open(
-      [
-        element("h2", "", headline),
-        total,
-        list,
-        ...(insight ? [paragraph(insight, "insight")] : []),
-        status,
-      ],
-      [
-        { label: "Play again", act: start },
-        { label: "Leave", act: host.quit },
-      ],
+      resultView(result, `${game.unit}, ${comparison}`, status),
+      [{ label: () => "Play again", act: start }, leave],
+      true,
     );
-    void file(result, complete(), status);
+    void file(score, complete(), status);
   }
 
   async function file(
-    { score }: Result,
+    score: number,
     telemetry: ReturnType<RunRecorder["complete"]>,
     status: HTMLElement,
   ) {
     if (canSave) host.save(JSON.stringify(progress));
     const gameData = { schema: game.id, version: 1, data: { ...progress } };
     if (!(await host.submitRun({ telemetry, score, gameData }))) {
-      status.textContent = "The run couldn't be saved. You may be offline or signed out.";
+      status.textContent = "The run couldn’t be saved. You may be offline or signed out.";
       return;
     }
     const board = await host.readBoard();
-    if (board?.me) status.replaceWith(boardTable(board));
+    if (board?.me) status.replaceWith(boardView(board));
     else status.textContent = "Saved.";
   }
 
@@ -244,24 +163,43 @@ export async function playGame(game: GameDefinition): Promise<void> {
       return;
     }
     if (!round || paused || event.ctrlKey || event.metaKey || event.repeat) return;
-    if (event.key === "Enter") round.enter?.();
-    else if (event.key.length === 1) {
-      recorder?.resume();
-      round.type(event.key);
-    } else return;
+    if (event.key !== "Enter" && event.key.length !== 1) return;
     event.preventDefault();
+    recorder?.resume();
+    if (event.key === "Enter") round.enter?.();
+    else round.type(event.key);
   });
   addEventListener("blur", () => setPaused(true));
   host.onPause(setPaused);
+  host.onSettings(panel.refresh);
 
-  showTitle();
+  const rules = element("ol");
+  rules.append(...game.rules.map((rule) => element("li", "", rule)));
+  const best = element("p", "best");
+  panel.open(
+    [element("h1", "", game.title), element("p", "lead", game.lead), rules, best],
+    [
+      {
+        label: () => "Play",
+        act() {
+          if (host.settings.fullscreenPreferred) host.enterFullscreen();
+          start();
+        },
+      },
+      ...settings,
+      leave,
+    ],
+  );
+
   const saved = await host.load();
   if (!saved) return;
   try {
-    Object.assign(progress, JSON.parse(saved.data ?? "{}"));
+    const { best: before = 0, ...others } = JSON.parse(saved.data ?? "{}") as Progress;
+    // A quick player may have finished a run by now.
+    Object.assign(progress, others, { best: Math.max(before, progress.best ?? 0) });
   } catch {
     // An unreadable save only costs the old best.
   }
   canSave = true;
-  if (!recorder) showTitle();
+  if (progress.best) best.textContent = `Your best: ${whole(progress.best)} ${game.unit}`;
 }

@@ -1,0 +1,62 @@
+import { RunTelemetry } from "@quillfield/validators/games";
+import { expect, test } from "vitest";
+import { createRunRecorder } from "./run-recorder";
+
+function startRecorder() {
+  let now = 5_000;
+  const recorder = createRunRecorder("qwerty", () => now);
+  const typeAfter = (milliseconds: number, key: string) => {
+    now += milliseconds;
+    recorder.key(key);
+  };
+  const wait = (milliseconds: number) => {
+    now += milliseconds;
+  };
+  return { recorder, typeAfter, wait };
+}
+
+test("every key takes the next character of its text, right or wrong", () => {
+  const { recorder, typeAfter } = startRecorder();
+  recorder.run();
+  recorder.show("ab");
+  for (const key of ["a", "x", " ", "y"]) typeAfter(100, key);
+  recorder.show("c");
+  typeAfter(100, "c");
+
+  const { events } = RunTelemetry.parse(recorder.complete());
+  expect(events.flatMap((event) => (event.kind === "stimulus" ? event.expected : []))).toEqual([
+    "ab ",
+    "c ",
+  ]);
+  // The fourth key had no character left: the text that follows must not be scored with it.
+  expect(
+    events.flatMap((event) =>
+      event.kind === "keystroke" ? [[event.expected, event.actual, event.correct, event.atMs]] : [],
+    ),
+  ).toEqual([
+    ["a", "a", true, 100],
+    ["b", "x", false, 200],
+    [" ", " ", true, 300],
+    ["c", "c", true, 500],
+  ]);
+});
+
+test("the clock stands still while it is held and while the player pauses", () => {
+  const { recorder, wait } = startRecorder();
+  wait(1_000);
+  expect(recorder.elapsed()).toBe(0);
+  recorder.run();
+  wait(200);
+  recorder.pause();
+  recorder.pause();
+  wait(9_000);
+  recorder.resume();
+  wait(50);
+  recorder.hold();
+  wait(700);
+  // A pause while it is held must not set it going.
+  recorder.pause();
+  recorder.resume();
+  wait(700);
+  expect(recorder.elapsed()).toBe(250);
+});
