@@ -24,6 +24,18 @@ export function createPanel() {
     buttons.at(next % buttons.length)?.focus();
   });
 
+  function focus() {
+    if (!panel.hidden && !panel.contains(document.activeElement)) choices[0]?.button.focus();
+  }
+  // The app gives the frame its focus at a moment of its own, and takes the button's with it.
+  addEventListener("focus", focus);
+  addEventListener("keydown", (event) => {
+    if (panel.hidden || panel.contains(document.activeElement)) return;
+    event.preventDefault();
+    focus();
+    if (event.key === "Enter") choices[0]?.button.click();
+  });
+
   function refresh() {
     for (const { button, label } of choices) button.textContent = label();
   }

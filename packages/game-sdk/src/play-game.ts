@@ -29,6 +29,8 @@ export interface Round {
   /** A letter, digit, sign or space. */
   type(character: string): void;
   enter?(): void;
+  /** Before each frame that is drawn during the run. */
+  tick?(): void;
 }
 
 export interface GameDefinition {
@@ -75,6 +77,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     const due = timers.filter(({ left }) => left <= 0);
     timers = timers.filter(({ left }) => left > 0);
     for (const { act } of due) act();
+    round?.tick?.();
     game.draw(frame);
   });
 

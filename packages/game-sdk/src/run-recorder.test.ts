@@ -60,3 +60,17 @@ test("the clock stands still while it is held and while the player pauses", () =
   wait(700);
   expect(recorder.elapsed()).toBe(250);
 });
+
+test("a long breath before a text counts only at its start", () => {
+  const { recorder, typeAfter, wait } = startRecorder();
+  recorder.run();
+  recorder.show("a");
+  wait(1_900);
+  recorder.breathe();
+  wait(200);
+  recorder.breathe();
+  wait(60_000);
+  typeAfter(0, "a");
+  wait(100);
+  expect(recorder.elapsed()).toBe(2_200);
+});

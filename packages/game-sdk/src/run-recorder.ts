@@ -7,11 +7,13 @@ export interface RunRecorder {
   /** Stops the clock while no key is wanted; `run` lets it go on. */
   hold(): void;
   run(): void;
+  /** Stops it after a while, for a player who takes a breath; the next key lets it go on. */
+  breathe(): void;
   /** Stops it for the player, until `resume`. */
   pause(): void;
   resume(): void;
-  /** The text that the next keys are typed against, and since when it can be read. */
-  show(expected: string, shownAtMs?: number): void;
+  /** The text that the next keys are typed against. */
+  show(expected: string): void;
   /**
    * Every key takes the next character of the text shown, right or wrong: that is how the app scores
    * the run again from its text and keys.
@@ -19,6 +21,9 @@ export interface RunRecorder {
   key(actual: string): void;
   complete(): RunTelemetry;
 }
+
+/** A longer wait before a text is no part of the typing. */
+const BREATH_MS = 2_000;
 
 /** Keeps what was asked for and what was typed, on a clock that starts held. */
 export function createRunRecorder(
@@ -30,7 +35,7 @@ export function createRunRecorder(
   let passed = 0;
   let runningSince: number | null = null;
   let interrupted = false;
-  let shown = { id: "", text: "", typed: 0 };
+  let shown = { id: "", text: "", typed: 0, atMs: 0 };
   let count = 0;
 
   const elapsed = () =>
@@ -48,6 +53,9 @@ export function createRunRecorder(
     elapsed,
     hold,
     run,
+    breathe() {
+      if (elapsed() - shown.atMs > BREATH_MS) hold();
+    },
     pause() {
       interrupted ||= runningSince !== null;
       hold();
@@ -56,14 +64,14 @@ export function createRunRecorder(
       if (interrupted) run();
       interrupted = false;
     },
-    show(expected, shownAtMs = elapsed()) {
+    show(expected) {
       // Typed or not, the space keeps this text apart from the next.
-      shown = { id: String(++count), text: `${expected} `, typed: 0 };
+      shown = { id: String(++count), text: `${expected} `, typed: 0, atMs: elapsed() };
       events.push({
         kind: "stimulus",
         id: shown.id,
         expected: shown.text,
-        shownAtMs,
+        shownAtMs: shown.atMs,
         grain: "text",
       });
     },
@@ -71,6 +79,7 @@ export function createRunRecorder(
       const expected = shown.text.charAt(shown.typed);
       // A key too many would be scored against the text that follows.
       if (!expected) return;
+      run();
       shown.typed += 1;
       events.push({
         kind: "keystroke",

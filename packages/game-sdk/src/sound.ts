@@ -18,6 +18,15 @@ export interface Sound {
   rush(voice: Voice): void;
 }
 
+/** A minor without its half steps: whatever follows whatever, it fits the app's music. */
+const SCALE = [220, 261.6, 293.7, 329.6, 392];
+
+/** The pitch of a step on the games' common scale, from 0 at the low A. */
+export function noteAt(step: number): number {
+  const whole = Math.floor(step);
+  return (SCALE[whole % SCALE.length] ?? 220) * 2 ** Math.floor(whole / SCALE.length);
+}
+
 /** An exponential ramp can't reach 0. */
 const SILENCE = 0.0001;
 

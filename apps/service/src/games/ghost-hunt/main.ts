@@ -1,14 +1,11 @@
-import { element, playGame } from "@quillfield/game-sdk";
+import { element, noteAt, playGame } from "@quillfield/game-sdk";
 import "./ghost-hunt.css";
 import { LOOKS } from "./ghosts";
 import { createHunt, type Fate, GHOSTS_AN_HOUR, type Hunt, NIGHT_HOURS } from "./hunt";
 import { createScene } from "./scene";
 
-/** A minor without its half steps: whatever follows whatever, it fits the music. */
-const BELLS = [440, 523.3, 587.3, 659.3, 784, 880, 1046.5, 1174.7, 1318.5];
-
 /** How long a ghost waits for the next key, in milliseconds: it gets shorter by the hour. */
-const patienceIn = (hour: number) => 9_000 - hour * 800;
+const patienceIn = (hour: number) => Math.max(4_000, 9_000 - hour * 800);
 
 function clockTime(hour: number) {
   const time = hour % NIGHT_HOURS === 0 ? "Midnight" : `${hour % NIGHT_HOURS} o’clock`;
@@ -19,7 +16,6 @@ function clockTime(hour: number) {
 const nameOf = (character: string) => (character === " " ? "Space" : `“${character}”`);
 
 const scene = createScene();
-let patience = () => 1;
 
 void playGame({
   id: "ghost-hunt",
@@ -31,7 +27,7 @@ void playGame({
     "One wrong letter blows the ring out, and the ghost is gone. You meet five an hour, and each hour asks for more light.",
   ],
   unit: "light",
-  draw: (frame) => scene.draw(frame, patience()),
+  draw: scene.draw,
 
   start({ recorder, sound, overlay, typedLine, after, end }) {
     const hunt = createHunt(Math.random);
@@ -44,17 +40,12 @@ void playGame({
     let awake = false;
     let lastKeyAt = 0;
 
-    patience = () => {
-      if (!awake || lastKeyAt === 0) return 1;
-      const left = 1 - (recorder.elapsed() - lastKeyAt) / patienceIn(hunt.hour);
-      if (left <= 0) settle(hunt.slip());
-      return Math.max(0, left);
-    };
-
     function showOffer() {
       const { light } = hunt.ring;
-      offer.classList.toggle("open", awake && hunt.atWordEnd());
-      offer.textContent = light > 0 ? `Enter keeps ${light} light` : "";
+      offer.classList.toggle("open", hunt.atWordEnd());
+      const isEnough = hunt.light + light >= hunt.quota();
+      offer.textContent =
+        light > 0 ? `Enter keeps ${light} light${isEnough ? ", enough for this hour" : ""}` : "";
     }
 
     function meet() {
@@ -75,10 +66,10 @@ void playGame({
       recorder.hold();
       scene.settle(fate);
       hud.update();
-      showOffer();
+      offer.textContent = fate === "caught" ? `${hunt.ring.light} light kept` : "";
       if (fate === "caught") {
-        for (const [index, bell] of [2, 4, 5, 7].entries()) {
-          sound.play({ from: BELLS[bell] ?? 440, length: 0.7, gain: 0.16, after: index * 0.08 });
+        for (const [index, step] of [7, 9, 10, 12].entries()) {
+          sound.play({ from: noteAt(step), length: 0.7, gain: 0.16, after: index * 0.08 });
         }
       } else {
         sound.rush({ from: 900, to: 200, attack: 0.02, length: 0.5, gain: 0.35 });
@@ -98,7 +89,7 @@ void playGame({
       const { name, habit } = LOOKS[hunt.ring.kind];
       const newcomer = hunt.hour < NIGHT_HOURS ? ` New in the house: ${name}, ${habit}.` : "";
       card.textContent = `${clockTime(hunt.hour)}. This hour asks for ${hunt.quota()} light.${newcomer}`;
-      sound.play({ from: 220, length: 2, gain: 0.2 }, { from: 554, length: 1.2, gain: 0.06 });
+      sound.play({ from: 220, length: 2, gain: 0.2 }, { from: 523.3, length: 1.2, gain: 0.06 });
       after(2.6, () => {
         card.textContent = "";
         meet();
@@ -106,7 +97,6 @@ void playGame({
     }
 
     function finish() {
-      patience = () => 1;
       const counts = [...hunt.tally];
       const caught = counts.reduce((sum, [, { caught }]) => sum + caught, 0);
       const [worst] = counts.sort((a, b) => b[1].escaped - a[1].escaped);
@@ -128,7 +118,8 @@ void playGame({
     meet();
     return {
       type(character) {
-        if (!awake) return;
+        // A space can still come from the last ghost's word.
+        if (!awake || (lastKeyAt === 0 && character === " ")) return;
         recorder.key(character);
         lastKeyAt = recorder.elapsed() || 1;
         const { word: before, letter: at } = hunt.ring;
@@ -143,7 +134,7 @@ void playGame({
           if (word !== before) recorder.show(words[word] ?? "");
           const isWordEnd = hunt.atWordEnd();
           sound.play({
-            from: BELLS[Math.min(word, BELLS.length - 1)] ?? 440,
+            from: noteAt(5 + word),
             length: isWordEnd ? 0.5 : 0.08,
             gain: isWordEnd ? 0.16 : 0.05,
           });
@@ -151,6 +142,15 @@ void playGame({
         }
         showOffer();
         if (fate) settle(fate);
+      },
+      tick() {
+        if (!awake) return;
+        if (lastKeyAt === 0) return recorder.breathe();
+        const left = 1 - (recorder.elapsed() - lastKeyAt) / patienceIn(hunt.hour);
+        scene.setPatience(Math.max(0, left));
+        if (left > 0) return;
+        label.textContent = `${LOOKS[hunt.ring.kind].name} got tired of waiting.`;
+        settle(hunt.slip());
       },
       enter() {
         const fate = awake ? hunt.close() : null;

@@ -22,6 +22,7 @@ export function createScene() {
   /** Since the ghost came, or since its fate was settled; in seconds. */
   let since = 0;
   let glow = 0;
+  let patience = 1;
   let smoke: Smoke[] = [];
   let room: { picture: HTMLCanvasElement; width: number; height: number; hour: number } | null =
     null;
@@ -87,7 +88,7 @@ export function createScene() {
     return { x: x + Math.cos(angle) * 205, y: y + Math.sin(angle) * 50 };
   };
 
-  function drawCandle({ context, time }: Frame, { x, y }: Place, lit: boolean, patience: number) {
+  function drawCandle({ context, time }: Frame, { x, y }: Place, lit: boolean) {
     context.fillStyle = lit ? "#fff1d6" : "#a99bb8";
     context.beginPath();
     context.roundRect(x - 5, y - 22, 10, 24, 2);
@@ -150,13 +151,18 @@ export function createScene() {
     },
     appear(next: GhostKind) {
       [kind, fate, since] = [next, null, 0];
+      patience = 1;
     },
     settle(settled: Fate) {
       [fate, since] = [settled, 0];
     },
 
-    /** `patience` is what the ghost has left of it, from 1 down to 0. */
-    draw(frame: Frame, patience: number) {
+    /** What the ghost has left of it, from 1 down to 0. */
+    setPatience(left: number) {
+      patience = left;
+    },
+
+    draw(frame: Frame) {
       const { context, width, height, delta } = frame;
       since += delta;
       const { ring } = placesIn(width, height);
@@ -196,7 +202,7 @@ export function createScene() {
       })).sort((a, b) => a.place.y - b.place.y);
       const draw = (behind: boolean) => {
         for (const { place, isLit } of candles) {
-          if (place.y < ring.y === behind) drawCandle(frame, place, isLit, patience);
+          if (place.y < ring.y === behind) drawCandle(frame, place, isLit);
         }
       };
       draw(true);

@@ -1,14 +1,9 @@
-import { element, playGame } from "@quillfield/game-sdk";
+import { element, noteAt, playGame } from "@quillfield/game-sdk";
 import "./slingshot.css";
 import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
 import { createScene } from "./scene";
 
-/** A minor without its half steps: whatever follows whatever, it fits the music. */
-const SCALE = [220, 261.6, 293.7, 329.6, 392, 440, 523.3, 587.3, 659.3, 784, 880, 1046.5];
-const noteAt = (step: number) => SCALE[Math.min(SCALE.length - 1, Math.floor(step))] ?? 220;
-
 const scene = createScene();
-let thrust = () => 0;
 
 void playGame({
   id: "slingshot",
@@ -20,7 +15,7 @@ void playGame({
     "A wrong letter gives no push. Three clean launches in a row fill a tank.",
   ],
   unit: "light years",
-  draw: (frame) => scene.draw(frame, thrust()),
+  draw: scene.draw,
 
   start({ recorder, sound, overlay, typedLine, progress, after, end }) {
     const flight = createFlight(Math.random);
@@ -42,18 +37,6 @@ void playGame({
       recorder.run();
     }
 
-    thrust = () => {
-      const { speed, pulled } = flight.progress(recorder.elapsed());
-      pace.style.setProperty("--pulled", String(pulled));
-      pace.classList.toggle("behind", pulled * flight.burn.text.length > flight.burn.typed + 1);
-      const { typed } = flight.burn;
-      live.textContent =
-        typed > 3
-          ? `${Math.round(speed)} wpm`
-          : `Faster than ${Math.ceil(pullOf(flight.world))} wpm`;
-      return speed / pullOf(flight.world);
-    };
-
     function land(launch: Launch) {
       hud.update();
       scene.launch(launch);
@@ -71,12 +54,11 @@ void playGame({
       }
       if (flight.tanks > 0) return showBurn();
       recorder.hold();
-      typedLine.clear();
+      line.hidden = true;
       after(1.3, finish);
     }
 
     function finish() {
-      thrust = () => 0;
       progress.world = Math.max(progress.world ?? 0, flight.world);
       const speeds = flight.groupSpeeds();
       const [fastest, slowest] = [speeds[0], speeds.at(-1)];
@@ -97,9 +79,10 @@ void playGame({
     showBurn();
     return {
       type(character) {
-        if (flight.tanks === 0) return;
-        recorder.key(character);
         const { typed, text } = flight.burn;
+        // Many type a space after the last word, out of habit.
+        if (flight.tanks === 0 || (typed === 0 && character === " ")) return;
+        recorder.key(character);
         const { correct, launch } = flight.type(character, recorder.elapsed());
         typedLine.advance(correct);
         if (correct) {
@@ -109,6 +92,17 @@ void playGame({
           sound.play({ from: 130, to: 100, length: 0.12, gain: 0.2, wave: "square" });
         }
         if (launch) land(launch);
+      },
+      tick() {
+        const { speed, pulled } = flight.progress(recorder.elapsed());
+        const { typed, text } = flight.burn;
+        if (typed === 0) recorder.breathe();
+        const pull = pullOf(flight.world);
+        scene.setThrust(speed / pull);
+        pace.style.setProperty("--pulled", String(pulled));
+        pace.classList.toggle("behind", pulled * text.length > typed + 1);
+        live.textContent =
+          typed > 3 ? `${Math.round(speed)} wpm` : `Faster than ${Math.ceil(pull)} wpm`;
       },
     };
   },

@@ -130,6 +130,7 @@ export function createScene() {
   let flight: Flight | null = null;
   let course: Course = { kind: "orbit" };
   let angle = -Math.PI / 2;
+  let thrust = 0;
   let camera = 0;
   let cameraBefore = 0;
   let record = 0;
@@ -200,7 +201,8 @@ export function createScene() {
       background = { picture, width, height };
     }
     context.drawImage(background.picture, 0, 0, width, height);
-    context.fillStyle = "#cfd9ff";
+    context.strokeStyle = "#cfd9ff";
+    context.lineCap = "round";
     const travelled = calm ? 0 : camera;
     // In a jump the stars draw lines.
     const streak = calm || delta === 0 ? 0 : Math.abs(camera - cameraBefore) * 2.5;
@@ -208,7 +210,12 @@ export function createScene() {
     for (const { x, y, size, depth } of stars) {
       const left = (((x * width - travelled * depth) % width) + width) % width;
       context.globalAlpha = 0.25 + depth * 2.6;
-      context.fillRect(left, y * height, size + streak * depth, size);
+      context.lineWidth = size;
+      context.beginPath();
+      context.moveTo(left, y * height);
+      // A line without any length has no ends to round either.
+      context.lineTo(left + streak * depth + 0.01, y * height);
+      context.stroke();
     }
     context.globalAlpha = 1;
   }
@@ -279,7 +286,7 @@ export function createScene() {
     const heading = Math.atan2(ship.y - before.y, ship.x - before.x);
     const failing = course.kind === "path" && course.launch.to === course.launch.from;
     context.strokeStyle = failing ? RED : GOLD;
-    context.lineCap = "round";
+    context.lineCap = "butt";
     for (let index = 1; index < trail.length; index++) {
       const from = trail[index - 1] as Point;
       const to = trail[index] as Point;
@@ -366,8 +373,12 @@ export function createScene() {
       course = { kind: "path", at: 0, launch, length: 0.7 + 0.08 * (launch.to - launch.from) };
     },
 
-    /** `thrust` is the speed of the phrase under way, as a share of the pull. */
-    draw(frame: Frame, thrust: number) {
+    /** The speed of the phrase under way, as a share of the pull. */
+    setThrust(share: number) {
+      thrust = share;
+    },
+
+    draw(frame: Frame) {
       const { context, width, height, delta, calm } = frame;
       if (course.kind === "path") {
         course.at += delta;
