@@ -27,6 +27,7 @@ export function openStage(canvas: HTMLCanvasElement, draw: (frame: Frame) => voi
   let scale = 1;
   let running = true;
   let last = 0;
+  let next = 0;
 
   function resize() {
     const { innerWidth, innerHeight } = window;
@@ -50,11 +51,11 @@ export function openStage(canvas: HTMLCanvasElement, draw: (frame: Frame) => voi
   }
 
   function tick(at: number) {
-    if (!running) return;
     const delta = Math.min((at - last) / 1000, 0.05);
     last = at;
     paint(Math.max(delta, 0));
-    requestAnimationFrame(tick);
+    // What is drawn may have stopped the stage.
+    if (running) next = requestAnimationFrame(tick);
   }
 
   reduced.addEventListener("change", () => {
@@ -62,14 +63,15 @@ export function openStage(canvas: HTMLCanvasElement, draw: (frame: Frame) => voi
   });
   addEventListener("resize", resize);
   resize();
-  requestAnimationFrame(tick);
+  next = requestAnimationFrame(tick);
 
   return {
     setRunning(wanted: boolean) {
       if (wanted === running) return;
       running = wanted;
       last = performance.now();
-      if (running) requestAnimationFrame(tick);
+      if (running) next = requestAnimationFrame(tick);
+      else cancelAnimationFrame(next);
     },
   };
 }
