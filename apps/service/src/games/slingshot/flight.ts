@@ -8,7 +8,7 @@ export const CLEAN_FOR_TANK = 3;
 const LONGEST_JUMP = 10;
 /** A jump ends where the next launch still asks for most of the speed just shown. */
 const JUMP_SHARE = 0.7;
-/** From here on phrases are long, and from here on they come in pairs: a sprint of some 5 seconds. */
+/** From here on phrases are long, and from here on a short one follows: a sprint of some 5 seconds. */
 const LONG_FROM = 36;
 const PAIRED_FROM = 64;
 
@@ -118,22 +118,19 @@ export function createFlight(random: Random) {
     return { speed, pull, from, to: flight.world, stars, tank };
   }
 
+  /** A phrase that hasn't been in this run, as long as there is one. */
+  function deal(texts: readonly string[]): string {
+    const fresh = texts.filter((text) => !used.has(text));
+    const text = pick(fresh.length > 0 ? fresh : texts, random);
+    used.add(text);
+    return text;
+  }
+
   function nextBurn(): Burn {
     const { world } = flight;
     const group = flight.groupOf(world);
-    const texts = world < LONG_FROM ? group.short : group.long;
-    const fresh = texts.filter((text) => !used.has(text));
-    const first = pick(fresh.length > 0 ? fresh : texts, random);
-    used.add(first);
-    const second =
-      world < PAIRED_FROM
-        ? []
-        : [
-            pick(
-              texts.filter((text) => text !== first),
-              random,
-            ),
-          ];
+    const first = deal(world < LONG_FROM ? group.short : group.long);
+    const second = world < PAIRED_FROM ? [] : [deal(group.short)];
     return { text: [first, ...second].join(" "), group, typed: 0, mistakes: 0, startedAt: null };
   }
 
