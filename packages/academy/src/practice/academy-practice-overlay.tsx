@@ -96,6 +96,7 @@ function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | nul
 async function recordRun(run: SavedRun): Promise<void> {
   const attempt = attemptOf(run, useAcademyPractice.getState().target, Date.now());
   if (!attempt) return;
+  useAcademy.getState().showAttempt(attempt);
   try {
     await getApi().academy.recordAttempt(attempt);
   } catch (error) {
