@@ -10,7 +10,7 @@ import {
   AcademyTheoryBody,
   mergeChapter,
   untouchedLesson,
-  withAttempts,
+  withNewAttempt,
   withResume,
   withTheory,
 } from "@quillfield/validators/academy";
@@ -73,14 +73,8 @@ export function createAcademy({ database, now }: FeatureContext): Feature {
     const lesson = readLesson(owner, lessonOrdinal);
     if (changes === 0) return { attemptId, ...grade, progress: lesson };
 
-    const progress = withAttempts(lesson, {
-      passedScreens: passed ? [screenOrdinal] : [],
-      attemptCount: lesson.attemptCount + 1,
-      bestWpmNet: metrics.wpmNet,
-      bestAccuracy: metrics.accuracy,
-      firstPassedAt: passed ? gradedAt : null,
-      lastAttemptAt: gradedAt,
-    });
+    const { wpmNet, accuracy } = metrics;
+    const progress = withNewAttempt(lesson, { screenOrdinal, wpmNet, accuracy, passed, gradedAt });
     writeLesson(owner, progress);
     return { attemptId, ...grade, progress };
   }

@@ -9,6 +9,7 @@ import { canAdvance } from "../progress/step-rules";
 import { COURSE_PLAN } from "../testing/course-plan";
 import { lessonRow } from "../testing/progress-rows";
 import { LESSONS, STAGES } from "./curriculum";
+import { isPractiseable } from "./gating-screen";
 import { LESSON_SPECS, lessonByOrdinal, screenByOrdinal, specByOrdinal } from "./lesson-specs";
 
 test("the course is whole", () => {
@@ -34,6 +35,16 @@ test("lookups answer nothing outside the course", () => {
     expect(specByOrdinal(ordinal)).toBeUndefined();
     expect(lessonByOrdinal(ordinal)).toBeUndefined();
     expect(stepsForLesson(ordinal)).toEqual([]);
+  }
+});
+
+test("every drill forgives three slips", () => {
+  for (const { ordinal, passAccuracy, screens } of LESSONS) {
+    for (const { label, body } of screens.filter(isPractiseable)) {
+      expect(body.length * (100 - passAccuracy), `${ordinal}: ${label}`).toBeGreaterThanOrEqual(
+        300,
+      );
+    }
   }
 });
 

@@ -1,7 +1,7 @@
 import { Icon } from "@quillfield/design-system";
 import type { AcademyVerdict } from "@quillfield/validators/academy";
 import { specByOrdinal } from "../course/lesson-specs";
-import { useAcademy } from "../store/use-academy";
+import { type DrillPlace, useDrill } from "./use-drill";
 
 export const VERDICT_SHORT: Readonly<Record<AcademyVerdict, string>> = {
   passed: "passed",
@@ -13,24 +13,15 @@ export const VERDICT_SHORT: Readonly<Record<AcademyVerdict, string>> = {
 
 const verdicts: ReadonlyMap<string, string> = new Map(Object.entries(VERDICT_SHORT));
 
-interface AttemptStatusProps {
-  lessonOrdinal: number;
-  screenOrdinal: number;
-}
+/** A whole number that stays below a target which the value has missed. */
+export const roundBelow = (value: number, target = 0): number =>
+  value < target ? Math.floor(value) : Math.round(value);
 
-/** How a drill stands: passed, the last run at it, or what it asks for. */
-export function AttemptStatus({ lessonOrdinal, screenOrdinal }: AttemptStatusProps) {
-  const passed = useAcademy((state) =>
-    state.progressFor(lessonOrdinal)?.passedScreens.includes(screenOrdinal),
-  );
-  const last = useAcademy((state) =>
-    state.dashboard?.recentAttempts.find(
-      (attempt) =>
-        attempt.lessonOrdinal === lessonOrdinal && attempt.screenOrdinal === screenOrdinal,
-    ),
-  );
+/** Passed, the last run, or what the drill asks for. */
+export function AttemptStatus({ lessonOrdinal, screenOrdinal }: DrillPlace) {
+  const { isPassed, lastRun } = useDrill({ lessonOrdinal, screenOrdinal });
   const spec = specByOrdinal(lessonOrdinal);
-  if (passed) {
+  if (isPassed) {
     return (
       <span className="inline-flex items-center gap-1.5 font-semibold text-signal-emerald">
         <Icon name="check" size="sm" strokeWidth={3} />
@@ -38,11 +29,12 @@ export function AttemptStatus({ lessonOrdinal, screenOrdinal }: AttemptStatusPro
       </span>
     );
   }
-  if (last) {
-    const verdict = verdicts.get(last.verdict) ?? "not passed";
+  if (lastRun) {
+    const verdict = verdicts.get(lastRun.verdict) ?? "not passed";
     return (
       <span className="tabular-nums">
-        Last run {Math.round(last.wpmNet)} WPM · {Math.round(last.accuracy)}% — {verdict}
+        Last run {roundBelow(lastRun.wpmNet, spec?.passWpm)} WPM ·{" "}
+        {roundBelow(lastRun.accuracy, spec?.passAccuracy)}% — {verdict}
       </span>
     );
   }

@@ -8,8 +8,8 @@ import { fingerForCharSafe } from "../look/finger-for-char-safe";
 import { useAcademyPractice } from "../practice/use-academy-practice";
 import { Slide } from "../runner/slide";
 import { takeFocus } from "../runner/take-focus";
-import { useAcademy } from "../store/use-academy";
 import { AttemptStatus } from "./attempt-status";
+import { useDrill } from "./use-drill";
 
 interface PracticeSlideProps {
   spec: LessonSpec;
@@ -22,9 +22,7 @@ interface PracticeSlideProps {
 export function PracticeSlide({ spec, screen, accent, layout }: PracticeSlideProps) {
   const { ordinal: lessonOrdinal, gatingScreen } = spec;
   const { ordinal: screenOrdinal, kind, label, note, deck, body } = screen;
-  const passed = useAcademy((state) =>
-    state.progressFor(lessonOrdinal)?.passedScreens.includes(screenOrdinal),
-  );
+  const { isPassed } = useDrill({ lessonOrdinal, screenOrdinal });
   const decides = screenOrdinal === gatingScreen;
   const practise = () =>
     useAcademyPractice
@@ -60,13 +58,14 @@ export function PracticeSlide({ spec, screen, accent, layout }: PracticeSlidePro
         </pre>
         <div className="sticky bottom-15 flex w-full flex-wrap items-center gap-5 bg-card py-3">
           <Button
-            ref={passed ? undefined : takeFocus}
+            ref={isPassed ? undefined : takeFocus}
             size="lg"
+            variant={isPassed ? "outline" : "default"}
             analyticsId={AnalyticsControl.AcademyLessonPractice}
             onClick={practise}
           >
             <Icon name="play" size="sm" />
-            {passed ? "Practice again" : "Practice"}
+            {isPassed ? "Practice again" : "Practice"}
           </Button>
           <p role="status" className="text-muted-foreground">
             <AttemptStatus lessonOrdinal={lessonOrdinal} screenOrdinal={screenOrdinal} />

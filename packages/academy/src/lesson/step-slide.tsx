@@ -10,6 +10,7 @@ import { STAGE_HEX } from "../look/stage-colors";
 import type { LessonStep } from "../progress/lesson-steps";
 import { Slide } from "../runner/slide";
 import { useAcademy } from "../store/use-academy";
+import { roundBelow } from "./attempt-status";
 import { LessonBrief } from "./lesson-brief";
 import { PracticeSlide } from "./practice-slide";
 
@@ -59,7 +60,7 @@ function ReadingSlide({ screen, accent }: { screen: LessonScreen; accent: string
 function SummarySlide({ spec, accent }: { spec: LessonSpec; accent: string }) {
   const row = useAcademy((state) => state.progressFor(spec.ordinal));
   const passed = row?.passedScreens.includes(spec.gatingScreen) ?? false;
-  const best = row?.bestWpmNet ? `${Math.round(row.bestWpmNet)} WPM` : "—";
+  const best = row?.bestWpmNet ? `${roundBelow(row.bestWpmNet, spec.passWpm)} WPM` : "—";
   return (
     <Slide
       accent={accent}
@@ -78,7 +79,9 @@ function SummarySlide({ spec, accent }: { spec: LessonSpec; accent: string }) {
         <Stat
           label="Your best"
           value={best}
-          sub={row?.bestAccuracy ? `${Math.round(row.bestAccuracy)}%` : undefined}
+          sub={
+            row?.bestAccuracy ? `${roundBelow(row.bestAccuracy, spec.passAccuracy)}%` : undefined
+          }
         />
         <Stat label="Attempts" value={String(row?.attemptCount ?? 0)} />
       </dl>

@@ -11,8 +11,11 @@ import {
   TypingStoreProvider,
   useTyping,
 } from "@quillfield/typing-ui";
-import { useEffect, useState } from "react";
+import { type ComponentProps, useEffect, useState } from "react";
+import { specByOrdinal } from "../course/lesson-specs";
+import { gradeAttempt } from "../grading/grade-attempt";
 import { AttemptStatus } from "../lesson/attempt-status";
+import { type DrillPlace, useDrill } from "../lesson/use-drill";
 import { NEXT_STEP_ID } from "../look/runner-frame";
 import { useAcademy } from "../store/use-academy";
 import { attemptOf, practiceVariant } from "./attempt-of";
@@ -49,7 +52,7 @@ function PracticeHeader({ target }: { target: AcademyPracticeTarget }) {
   return (
     <>
       <div className="min-w-0 flex-1">
-        <p className="font-bold text-muted-foreground text-xs uppercase tracking-[0.14em]">
+        <p className="truncate font-bold text-muted-foreground text-xs uppercase tracking-[0.14em]">
           {isLesson
             ? `Lesson ${target.lessonOrdinal} · Screen ${target.screenOrdinal}`
             : target.eyebrow}
@@ -58,21 +61,58 @@ function PracticeHeader({ target }: { target: AcademyPracticeTarget }) {
           {target.label}
         </h2>
       </div>
-      {isLesson && (
-        <p role="status" className="flex shrink-0 items-center text-muted-foreground text-sm">
-          <AttemptStatus {...target} />
-        </p>
-      )}
-      {isComplete && (
-        <Button
-          size="sm"
-          analyticsId={AnalyticsControl.TypingClose}
-          onClick={useAcademyPractice.getState().close}
-        >
-          {isLesson ? "Back to the lesson" : "Back to the passages"}
-        </Button>
+      {isLesson ? (
+        <DrillHeader drill={target} isComplete={isComplete} />
+      ) : (
+        isComplete && <BackButton>Back to the passages</BackButton>
       )}
     </>
+  );
+}
+
+/** How the drill stands and, after a run, what to do next. */
+function DrillHeader({ drill, isComplete }: { drill: DrillPlace; isComplete: boolean }) {
+  const { isPassed, lastRun } = useDrill(drill);
+  const repeat = useTyping((state) => state.repeat);
+  const spec = specByOrdinal(drill.lessonOrdinal);
+  const isShort = isComplete && !isPassed && lastRun !== undefined;
+  return (
+    <>
+      <div role="status" className="max-w-lg text-end text-muted-foreground text-sm leading-tight">
+        <AttemptStatus {...drill} />
+        {isShort && spec && (
+          <p className="mt-0.5 text-balance text-xs leading-tight">
+            Target {spec.passWpm} WPM · {spec.passAccuracy}%.{" "}
+            {gradeAttempt({ spec, metrics: lastRun }).advice}
+          </p>
+        )}
+      </div>
+      {isComplete && (
+        <div className="flex shrink-0 gap-2">
+          <BackButton variant={isShort ? "outline" : "default"}>Back to the lesson</BackButton>
+          {isShort && (
+            <Button
+              size="sm"
+              analyticsId={AnalyticsControl.TypingResultsRepeat}
+              onClick={() => void repeat()}
+            >
+              Try again
+            </Button>
+          )}
+        </div>
+      )}
+    </>
+  );
+}
+
+function BackButton(props: Pick<ComponentProps<typeof Button>, "variant" | "children">) {
+  return (
+    <Button
+      size="sm"
+      analyticsId={AnalyticsControl.TypingClose}
+      onClick={useAcademyPractice.getState().close}
+      {...props}
+    />
   );
 }
 
@@ -96,6 +136,7 @@ function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | nul
 async function recordRun(run: SavedRun): Promise<void> {
   const attempt = attemptOf(run, useAcademyPractice.getState().target, Date.now());
   if (!attempt) return;
+  useAcademy.getState().showAttempt(attempt);
   try {
     await getApi().academy.recordAttempt(attempt);
   } catch (error) {

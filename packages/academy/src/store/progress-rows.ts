@@ -1,8 +1,10 @@
 import {
+  type AcademyAttemptSummary,
   type AcademyChapterProgress,
   type AcademyLessonProgress,
   mergeChapter,
   untouchedLesson,
+  withNewAttempt,
   withResume,
 } from "@quillfield/validators/academy";
 
@@ -11,16 +13,29 @@ export interface ProgressRows {
   chapters: readonly AcademyChapterProgress[];
 }
 
-/** Going back loses no place: the furthest step counts. */
-export function reachLessonStep(
+function changeLesson(
   lessons: ProgressRows["lessons"],
   lessonOrdinal: number,
-  step: number,
+  change: (row: AcademyLessonProgress) => AcademyLessonProgress,
 ): ProgressRows["lessons"] {
   const rows = new Map(lessons.map((row) => [row.lessonOrdinal, row]));
   const row = rows.get(lessonOrdinal) ?? untouchedLesson(lessonOrdinal);
-  return [...rows.set(lessonOrdinal, withResume(row, { step })).values()];
+  return [...rows.set(lessonOrdinal, change(row)).values()];
 }
+
+/** Going back loses no place: the furthest step counts. */
+export const reachLessonStep = (
+  lessons: ProgressRows["lessons"],
+  lessonOrdinal: number,
+  step: number,
+): ProgressRows["lessons"] =>
+  changeLesson(lessons, lessonOrdinal, (row) => withResume(row, { step }));
+
+export const countAttempt = (
+  lessons: ProgressRows["lessons"],
+  attempt: AcademyAttemptSummary,
+): ProgressRows["lessons"] =>
+  changeLesson(lessons, attempt.lessonOrdinal, (row) => withNewAttempt(row, attempt));
 
 export function writeChapter(
   chapters: ProgressRows["chapters"],

@@ -82,6 +82,15 @@ test("a drill holds until it is passed, and going back is free", () => {
   ]);
 });
 
+test("a passed drill lets go before the service has heard of it", () => {
+  const metrics = { wpmNet: 6, accuracy: 95 } as never;
+  const attempt = { lessonOrdinal: 1, screenOrdinal: 1, metrics, completion: 1, attemptedAt: 5 };
+  course().openLesson(1, 1);
+  course().showAttempt({ ...attempt, attemptId: "a" } as never);
+  expect(course().canLeaveCurrentStep()).toBe(true);
+  expect(course().progressFor(1)).toMatchObject({ attemptCount: 1, firstPassedAt: 5 });
+});
+
 test("each arrival at a chapter's end counts, opening it there doesn't", () => {
   const track = vi.spyOn(analytics, "track");
   course().openChapter("ch1", 16);

@@ -5,14 +5,22 @@ import type {
   AcademyChapterProgress,
   AcademyDashboardResult,
   AcademyLessonProgress,
+  AcademyRecordAttemptInput,
 } from "@quillfield/validators/academy";
 import { create } from "zustand";
 import { specByOrdinal } from "../course/lesson-specs";
+import { gradeAttempt } from "../grading/grade-attempt";
 import { buildChapterSteps, type ChapterStep } from "../progress/chapter-steps";
 import { nextChapterId, nextLessonOrdinal } from "../progress/course-progress";
 import { type LessonStep, stepsForLesson } from "../progress/lesson-steps";
 import { canAdvance, clampResume } from "../progress/step-rules";
-import { keepPlaces, type ProgressRows, reachLessonStep, writeChapter } from "./progress-rows";
+import {
+  countAttempt,
+  keepPlaces,
+  type ProgressRows,
+  reachLessonStep,
+  writeChapter,
+} from "./progress-rows";
 
 export type AcademyView = "dashboard" | "path" | "lesson" | "chapter";
 
@@ -28,6 +36,8 @@ export interface AcademyState extends ProgressRows {
 
   /** Reads the active profile's progress. What can't be read stays as it was. */
   refresh(): Promise<void>;
+  /** Shows an attempt while it is being recorded, which the service can draw out for seconds. */
+  showAttempt(attempt: AcademyRecordAttemptInput): void;
   openPath(): void;
   openDashboard(): void;
   /** Opens a lesson at a step, or where the learner left it. */
@@ -105,6 +115,22 @@ export const useAcademy = create<AcademyState>()((set, get) => {
         // After a switch, the new profile's own refresh is under way.
         if (isCurrent()) set({ loading: false });
       }
+    },
+
+    showAttempt({ attemptId: id, attemptedAt: gradedAt, completion, metrics, ...attempt }) {
+      const { lessonOrdinal, screenOrdinal } = attempt;
+      const spec = specByOrdinal(lessonOrdinal);
+      if (!spec) return;
+      const { wpmNet, accuracy, passed, verdict } = gradeAttempt({ spec, metrics, completion });
+      const place = { id, lessonOrdinal, screenOrdinal };
+      const summary = { ...place, wpmNet, accuracy, passed, verdict, gradedAt };
+      set(({ lessons, dashboard }) => ({
+        lessons: countAttempt(lessons, summary),
+        dashboard: dashboard && {
+          ...dashboard,
+          recentAttempts: [summary, ...dashboard.recentAttempts],
+        },
+      }));
     },
 
     openPath: () => set({ view: "path" }),

@@ -9,7 +9,8 @@ export function Toaster() {
     <Toasts
       position="bottom-right"
       gap={10}
-      offset={20}
+      // Above the foot of a screen, where the buttons that lead on are.
+      offset={{ right: 20, bottom: 80 }}
       icons={{
         success: <Icon name="success" size={18} className="text-success" />,
         info: <Icon name="info" size={18} className="text-muted-foreground" />,

@@ -1,3 +1,4 @@
+import type { AcademyAttemptSummary } from "./academy-calls";
 import type {
   AcademyChapterProgress,
   AcademyLessonProgress,
@@ -57,6 +58,22 @@ export const withAttempts = (
   firstPassedAt: earliest(lesson.firstPassedAt, attempts.firstPassedAt),
   lastAttemptAt: furthest(lesson.lastAttemptAt, attempts.lastAttemptAt),
 });
+
+/** The same for one attempt that isn't counted yet. */
+export const withNewAttempt = (
+  lesson: AcademyLessonProgress,
+  attempt: Omit<AcademyAttemptSummary, "id" | "lessonOrdinal" | "verdict">,
+): AcademyLessonProgress => {
+  const { screenOrdinal, wpmNet, accuracy, passed, gradedAt } = attempt;
+  return withAttempts(lesson, {
+    passedScreens: passed ? [screenOrdinal] : [],
+    attemptCount: lesson.attemptCount + 1,
+    bestWpmNet: wpmNet,
+    bestAccuracy: accuracy,
+    firstPassedAt: passed ? gradedAt : null,
+    lastAttemptAt: gradedAt,
+  });
+};
 
 export const withTheory = (
   lesson: AcademyLessonProgress,

@@ -28,17 +28,13 @@ async function setUp() {
   const { identity, hooks, signedFetch } = machine;
 
   const store = createAcademyStore(machine.raw);
-  const shared = {
+  mountAcademyIpc({ store: () => store, signedFetch, identity });
+  const flush = createAcademyFlush({
     store: () => store,
+    fetcher: signedFetch,
+    getActiveContext: identity.getActiveContext,
     watchIdentity: identity.watch,
     withFixedProfile: identity.withFixedProfile,
-  };
-  mountAcademyIpc({ ...shared, signedFetch, resolveIdentity: identity.resolveIdentity });
-  const { getActiveContext } = identity;
-  const flush = createAcademyFlush({
-    ...shared,
-    fetcher: signedFetch,
-    getActiveContext,
     batchSize: 3,
   });
 
@@ -94,6 +90,20 @@ describe("the academy", () => {
     };
     expect(await remote()).toMatchObject(expected);
     expect(await progress()).toMatchObject(expected);
+  });
+
+  test("keeps what was typed before a hanging service has answered", async () => {
+    const { hooks, queued } = await setUp();
+    let answer = () => {};
+    hooks.onSend = () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      });
+    const recorded = record();
+    await vi.waitFor(() => expect(queued()).toHaveLength(1), { timeout: 500 });
+    hooks.onSend = async () => {};
+    answer();
+    expect(await recorded).toBe(true);
   });
 
   test("tells the service at once as well, which counts the attempt once", async () => {

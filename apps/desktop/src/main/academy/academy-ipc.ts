@@ -26,18 +26,15 @@ const noProgress = (): AcademyProgressResult => ({ lessons: [], chapters: [], ev
 export function mountAcademyIpc({
   signedFetch,
   store,
-  resolveIdentity,
-  watchIdentity,
-  withFixedProfile,
+  identity: { lastKnownContext, resolveIdentity, watch: watchIdentity, withFixedProfile },
 }: {
   signedFetch: SignedFetch;
   store: () => AcademyStore;
-  /** The active context or, while the service can't be asked, the last known one. */
-  resolveIdentity: () => Promise<ActiveContext | null>;
-  watchIdentity: Identity["watch"];
-  withFixedProfile: Identity["withFixedProfile"];
+  identity: Pick<Identity, "lastKnownContext" | "resolveIdentity" | "watch" | "withFixedProfile">;
 }): void {
   handleRequest(IPC.academyProgress, async () => {
+    // The page's next calls need them, and the service takes its time.
+    void loadSpecs();
     const watch = watchIdentity();
     const owner = await resolveIdentity();
     if (!owner) return noProgress();
@@ -81,7 +78,8 @@ export function mountAcademyIpc({
   ): void {
     handle(channel, { input, empty: false }, async (payload) => {
       const watch = watchIdentity();
-      const owner = await resolveIdentity();
+      // At once: the window may close before the service has answered who is using the app.
+      const owner = lastKnownContext() ?? (await resolveIdentity());
       if (!owner) return false;
       try {
         if (!(await write(owner, payload))) return false;
@@ -89,8 +87,11 @@ export function mountAcademyIpc({
         console.error(`[academy] ${failure}`, error);
         return false;
       }
+      const active = owner.isLastKnown ? await resolveIdentity() : owner;
+      // What the active profile can't take waits in the queue for its own.
+      if (active?.userId !== owner.userId || active.contextId !== owner.contextId) return true;
       const body = JSON.stringify(payload);
-      await askFor(owner, { watch, withFixedProfile }, () =>
+      await askFor(active, { watch, withFixedProfile }, () =>
         isAccepted(signedFetch, PATH_BY_KIND[kind], { method: "POST", body }),
       );
       return true;
@@ -155,7 +156,8 @@ export function mountAcademyIpc({
   );
 
   handleRequest(IPC.academyDashboard, async () => {
-    const owner = await resolveIdentity();
+    // The page has just asked for the progress, and the service with it who is using the app.
+    const owner = lastKnownContext() ?? (await resolveIdentity());
     if (!owner) return noDashboard();
     try {
       return await readDashboard(store(), owner);

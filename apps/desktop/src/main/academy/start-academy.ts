@@ -5,13 +5,15 @@ import { mountAcademyIpc } from "./academy-ipc";
 import { createAcademyStore } from "./academy-store";
 
 export function startAcademy(context: AppContext): FeatureHooks {
-  const { lazyStore, signedFetch, resolveIdentity, getActiveContext, identity } = context;
-  const shared = {
-    store: lazyStore(({ raw }) => createAcademyStore(raw)),
+  const { lazyStore, signedFetch, identity } = context;
+  const store = lazyStore(({ raw }) => createAcademyStore(raw));
+  mountAcademyIpc({ store, signedFetch, identity });
+  const { runOnce } = createAcademyFlush({
+    store,
+    fetcher: signedFetch,
+    getActiveContext: identity.getActiveContext,
     watchIdentity: identity.watch,
     withFixedProfile: identity.withFixedProfile,
-  };
-  mountAcademyIpc({ ...shared, signedFetch, resolveIdentity });
-  const { runOnce } = createAcademyFlush({ ...shared, fetcher: signedFetch, getActiveContext });
+  });
   return { onSyncTick: runOnce };
 }

@@ -16,7 +16,7 @@ export const lesson05: WrittenLesson = {
       kind: "isolate",
       label: "Each finger in its turn",
       note: "Each finger strikes four times before the next one has its turn. Listen to them: the finger that sounds late or faint is the one to warm up first tomorrow.",
-      body: ["aaaa ssss dddd ffff", ";;;; llll kkkk jjjj", "ffdd ssaa jjkk ll;;"],
+      body: ["aaaa ssss dddd ffff", ";;;; llll kkkk jjjj", "ffdd ssaa jjkk ll;; ffjj"],
     },
     {
       kind: "alternate",

@@ -11,19 +11,19 @@ export const lesson06: WrittenLesson = {
       kind: "warmup",
       label: "Eight keys, eight fingers",
       note: "This is the last screen on which every finger has just one key. Enjoy how little your hands have to do.",
-      body: ["a lass adds dal; a lad asks", "dads fall; flasks fall; alas"],
+      body: ["a lass adds dal; a lad asks", "dads fall; flasks fall; all fall"],
     },
     {
       kind: "isolate",
       label: "Into the gap between your hands",
       note: "G is one key to the right of F, H one to the left of J. The index finger leans over and the palm stays where it is. These are the first letters that make a finger leave its home.",
-      body: ["gg hh gg hh g h g h", "ggg hhh hh gg hhh ggg", "gggg hh gg hhhh"],
+      body: ["gg hh gg hh g h g h", "ggg hhh hh gg hhh ggg", "gggg hh gg hhhh g h"],
     },
     {
       kind: "anchor",
       label: "Has the hand come along?",
       note: "After each reach you strike the little finger's key. If your A comes out as S, the whole left hand slid over to G; if the semicolon comes out as L, the right one followed H.",
-      body: ["fgf a jhj ; fgf a jhj ;", "fga jh; fga jh;", "gfa hj; agfa ;hj;"],
+      body: ["fgf a jhj ; fgf a jhj ;", "fga jh; fga jh;", "gfa hj; agfa ;hj; gfa hj;"],
     },
     {
       kind: "alternate",

@@ -17,7 +17,7 @@ export const lesson07: WrittenLesson = {
       kind: "isolate",
       label: "Stretch the finger, leave the hand",
       note: "E is above D and a shade to the left; I is above K in the same way. Stretch the middle finger until its tip lands there, and keep your palm where it was.",
-      body: ["eee iii ee ii ee ii", "e i e i eee iii e i", "iiee eeii iei eie"],
+      body: ["eee iii ee ii ee ii", "e i e i eee iii e i", "iiee eeii iei eie ei ie"],
     },
     {
       kind: "anchor",

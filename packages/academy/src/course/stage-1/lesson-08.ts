@@ -17,7 +17,7 @@ export const lesson08: WrittenLesson = {
       kind: "isolate",
       label: "A short hop from F and J",
       note: "R is above F, U above J, both a shade to the left. These are your quickest fingers, and they overshoot: T or Y on the screen means that you leaned too far inwards.",
-      body: ["rrr uuu rr uu r u r u", "uuu rr uuu rr ur ru", "rrru uuur rur uru"],
+      body: ["rrr uuu rr uu r u r u", "uuu rr uuu rr ur ru", "rrru uuur rur uru ru ur"],
     },
     {
       kind: "anchor",
