@@ -25,6 +25,13 @@ export async function callMain(
   return handler({ senderFrame: { url: url ?? ownPages.url() }, sender }, payload);
 }
 
+export const protocol = {
+  /** How the app answers requests of its own schemes. */
+  handlers: new Map<string, (request: Request) => Promise<Response>>(),
+  handle: (scheme: string, handler: (request: Request) => Promise<Response>) =>
+    void protocol.handlers.set(scheme, handler),
+};
+
 type Permission = (
   contents: unknown,
   permission: string,

@@ -10,6 +10,7 @@ import { mountDashboardIpc } from "./dashboard/dashboard-ipc";
 import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
 import type { Feature } from "./feature";
 import { startFeatureFlags } from "./feature-flags/start-feature-flags";
+import { startGames } from "./games/start-games";
 import { startHelp } from "./help/start-help";
 import { mountLanguagesIpc } from "./languages/languages-ipc";
 import { mountLeagueIpc } from "./leagues/leagues-ipc";
@@ -37,6 +38,7 @@ export const FEATURES: Record<string, Feature> = {
   sessions: startSessions,
   customTexts: startCustomTexts,
   preferenceSync: startPreferenceSync,
+  games: startGames,
   competitions: startCompetitions,
   leagues: mountLeagueIpc,
   badges: mountBadgeIpc,

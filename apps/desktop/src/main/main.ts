@@ -7,6 +7,7 @@ import { createAuth } from "./auth/auth";
 import { createFileStorage } from "./core/key-file";
 import { getMainWindow } from "./core/window/main-window";
 import { setupDeepLink } from "./deep-links/setup-deep-link";
+import { GAME_SCHEME } from "./games/game-protocol";
 import { onAppReady } from "./start";
 
 const headers = accessHeaders(ENV_NAME, process.env);
@@ -15,6 +16,7 @@ const auth = createAuth({
   accessHeaders: headers,
   openStorage: () => createFileStorage(app.getPath("userData")),
   getMainWindow,
+  otherSchemes: [GAME_SCHEME],
 });
 
 // The sign-in client's listeners reject on a link that was opened twice; Node would end the app.

@@ -9,6 +9,8 @@ const handlers = new Map<string, Handler>();
 // under a reserved name that no network can answer: scheme://host/… as https://host.scheme.invalid/…
 const SHOWN = /^https:\/\/([^/]+)\.([a-z][a-z0-9-]*)\.invalid(?=[/?#]|$)/;
 
+const POLICY_HEADER = "content-security-policy";
+
 export const protocol = {
   registerSchemesAsPrivileged(list) {
     for (const { scheme } of list) schemes.add(scheme);
@@ -42,5 +44,10 @@ export async function answerFromHandler(
   if (!schemes.has(scheme)) return null;
   const handler = handlers.get(scheme);
   if (!handler) return new Response(null, { status: 404 });
-  return handler(new Request(appUrl, request) as Parameters<Handler>[0]) as Promise<Response>;
+  const answer = (await handler(
+    new Request(appUrl, request) as Parameters<Handler>[0],
+  )) as Response;
+  const policy = answer.headers.get(POLICY_HEADER);
+  if (policy) answer.headers.set(POLICY_HEADER, toShownPolicy(policy));
+  return answer;
 }

@@ -12,6 +12,7 @@ const shell = vi.hoisted(() => {
   const listeners = new Map<string, (...values: unknown[]) => Promise<void>>();
   const opened: string[] = [];
   const encryption = { available: true };
+  const schemes: { scheme: string }[][] = [];
   const electron = {
     app: {
       userAgentFallback: "Quillfield",
@@ -31,7 +32,9 @@ const shell = vi.hoisted(() => {
       removeHandler: (channel: string) => handlers.delete(channel),
     },
     net: {},
-    protocol: { registerSchemesAsPrivileged: () => {} },
+    protocol: {
+      registerSchemesAsPrivileged: (list: { scheme: string }[]) => void schemes.push(list),
+    },
     safeStorage: {
       isEncryptionAvailable: () => encryption.available,
       encryptString: (text: string) => Buffer.from(text).map((byte) => byte ^ 0x5a),
@@ -42,7 +45,7 @@ const shell = vi.hoisted(() => {
     webContents: { getFocusedWebContents: () => null },
   };
   Object.assign(globalThis, { electronForTest: electron });
-  return { electron, handlers, listeners, opened, encryption };
+  return { electron, handlers, listeners, opened, encryption, schemes };
 });
 
 vi.mock("electron", () => ({ default: shell.electron, ...shell.electron }));
@@ -81,6 +84,7 @@ async function start(fileName: string) {
     accessHeaders: {},
     openStorage: () => createFileStorage(folder, fileName),
     getMainWindow: () => window as never,
+    otherSchemes: [{ scheme: "qf-game" }],
   });
   auth.setupAuthMain();
   return auth;
@@ -114,6 +118,13 @@ afterAll(async () => {
 });
 
 describe("createAuth", () => {
+  test("registers the schemes of the whole app in one list, as it has to be", async () => {
+    shell.schemes.length = 0;
+    await start("schemes.json");
+    const names = shell.schemes.map((list) => list.map(({ scheme }) => scheme));
+    expect(names).toEqual([["quillfield-local", "qf-game"]]);
+  });
+
   test("signs in by the browser's link, keeps the session encrypted and signs out everywhere", async () => {
     const auth = await start("link.json");
     const signedIn = vi.fn();

@@ -1,9 +1,10 @@
 import { electronClient } from "@better-auth/electron/client";
 import type { DesktopEnvConfig } from "@quillfield/validators/environment";
 import { createAuthClient } from "better-auth/client";
-import type { BrowserWindow } from "electron";
+import type { BrowserWindow, CustomScheme } from "electron";
 import { z } from "zod";
 import type { KeyFile } from "../core/key-file";
+import { registerAlong } from "./register-along";
 import { createSessionUser, SessionUser } from "./session-user";
 import { createSetActiveOrganization } from "./set-active-organization";
 import { mountSignInIpc } from "./sign-in-ipc";
@@ -22,13 +23,21 @@ export interface AuthOptions {
   /** Called on first use: the user-data folder isn't settled before. */
   openStorage: () => KeyFile;
   getMainWindow: () => BrowserWindow | null;
+  /** The schemes of the app's other features. */
+  otherSchemes?: CustomScheme[];
 }
 
 /**
  * The sign-in client and what the app builds on it. The client encrypts what it stores with the
  * operating system's help; without it, a session lasts for the run and nothing is written.
  */
-export function createAuth({ config, accessHeaders, openStorage, getMainWindow }: AuthOptions) {
+export function createAuth({
+  config,
+  accessHeaders,
+  openStorage,
+  getMainWindow,
+  otherSchemes = [],
+}: AuthOptions) {
   let opened: KeyFile | null = null;
   const lazyStorage = () => {
     opened ??= openStorage();
@@ -116,7 +125,10 @@ export function createAuth({ config, accessHeaders, openStorage, getMainWindow }
     /** To be run before the shell is ready, with the user-data folder in its final place. */
     setupAuthMain() {
       // The client's own handlers answer any frame, and take silence of the service for a sign-out.
-      client.setupMain({ getWindow: getMainWindow, csp: true, scheme: true, bridges: false });
+      // Its content policy would let games, which may connect to nothing, connect to the service.
+      registerAlong(otherSchemes, () =>
+        client.setupMain({ getWindow: getMainWindow, csp: false, scheme: true, bridges: false }),
+      );
       mountSignInIpc({
         channelPrefix: CHANNEL_PREFIX,
         getUser: sessionUser.get,

@@ -1,5 +1,6 @@
 import { existsSync, readdirSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { quietly } from "./quietly";
 import { writeWholeFile } from "./write-whole-file";
 
 const HASH = /^[0-9a-f]{64}$/;
@@ -63,12 +64,4 @@ export async function cachedImage(
 
 export function toDataUrl(mimeType: string, bytes: Uint8Array): string {
   return `data:${mimeType};base64,${Buffer.from(bytes).toString("base64")}`;
-}
-
-function quietly<Value>(work: () => Value): Value | null {
-  try {
-    return work();
-  } catch {
-    return null;
-  }
 }

@@ -2,6 +2,7 @@ import { PERSONAL_CONTEXT } from "@quillfield/db";
 import { type LastKnownProfiles, MeResult } from "@quillfield/validators/account";
 import type { AccessSnapshot } from "./access-snapshot";
 import type { ApiClient } from "./api-client";
+import { createTurns } from "./turns";
 
 /** Beyond it, a list of what lies here would keep its reader waiting for nothing. */
 const PATIENCE_MS = 2_000;
@@ -24,7 +25,6 @@ export function createIdentity(deps: {
   const { apiGet, accessSnapshot } = deps;
   let signOuts = 0;
   let profileSwitches = 0;
-  let turn: Promise<unknown> = Promise.resolve();
 
   const rememberAccess = (remember: (snapshot: AccessSnapshot) => void) => {
     try {
@@ -84,11 +84,7 @@ export function createIdentity(deps: {
    * Runs one such work at a time, and none during a profile switch. The service files a run under
    * the profile that is active when it arrives, so whatever sends one has to run in here.
    */
-  function withFixedProfile<Answer>(work: () => Promise<Answer>): Promise<Answer> {
-    const answer = turn.then(work);
-    turn = answer.catch(() => {});
-    return answer;
-  }
+  const withFixedProfile = createTurns();
 
   return {
     readAccount,

@@ -10,7 +10,7 @@ import {
 import { join } from "node:path";
 import { ResourceSummary } from "@quillfield/validators/resources";
 import type { Database } from "better-sqlite3";
-import { parseJson } from "../core/parse-json";
+import { createStoredList } from "../core/stored-list";
 import { uniqueName } from "../core/unique-name";
 import { bareFileName } from "./bare-file-name";
 
@@ -38,12 +38,6 @@ export type ResourceStore = ReturnType<typeof createResourceStore>;
  */
 export function createResourceStore({ raw, cacheFolder }: { raw: Database; cacheFolder: string }) {
   raw.exec(`
-    CREATE TABLE IF NOT EXISTS resource_catalog (
-      id TEXT PRIMARY KEY,
-      payload TEXT NOT NULL,
-      position INTEGER NOT NULL,
-      fetched_at INTEGER NOT NULL
-    );
     CREATE TABLE IF NOT EXISTS cached_resource (
       id TEXT PRIMARY KEY,
       hash TEXT NOT NULL,
@@ -52,12 +46,7 @@ export function createResourceStore({ raw, cacheFolder }: { raw: Database; cache
       saved_path TEXT,
       cached_at INTEGER NOT NULL
     )`);
-  const selectEntries = raw
-    .prepare("SELECT payload FROM resource_catalog ORDER BY position")
-    .pluck();
-  const selectEntry = raw.prepare("SELECT payload FROM resource_catalog WHERE id = ?").pluck();
-  const deleteEntries = raw.prepare("DELETE FROM resource_catalog");
-  const insertEntry = raw.prepare("INSERT INTO resource_catalog VALUES (?, ?, ?, ?)");
+  const catalog = createStoredList(raw, "resource_catalog", ResourceSummary);
   const selectCached = raw.prepare(
     "SELECT hash, ext, saved_path AS savedPath FROM cached_resource WHERE id = ?",
   );
@@ -93,17 +82,7 @@ export function createResourceStore({ raw, cacheFolder }: { raw: Database; cache
   }
 
   return {
-    readCatalog: (): ResourceSummary[] =>
-      (selectEntries.all() as string[]).flatMap((payload) => toEntry(payload) ?? []),
-    writeCatalog: raw.transaction((entries: readonly ResourceSummary[]): void => {
-      const fetchedAt = Date.now();
-      deleteEntries.run();
-      entries.forEach((entry, position) => {
-        insertEntry.run(entry.id, JSON.stringify(entry), position, fetchedAt);
-      });
-    }),
-    catalogEntry: (id: string): ResourceSummary | null =>
-      toEntry((selectEntry.get(id) as string | undefined) ?? ""),
+    catalog,
 
     /** The resource's file, if it is here and still the one with this hash. */
     cachedPath(id: string, hash: string): string | null {
@@ -143,6 +122,3 @@ export function createResourceStore({ raw, cacheFolder }: { raw: Database; cache
     rememberSavedPath,
   };
 }
-
-const toEntry = (payload: string): ResourceSummary | null =>
-  ResourceSummary.safeParse(parseJson(payload)).data ?? null;

@@ -35,12 +35,12 @@ export function mountResourcesIpc({
     const answer = await fetchRecord(signedFetch, "/api/resources", Catalog);
     if (answer) {
       try {
-        store().writeCatalog(answer.resources);
+        store().catalog.write(answer.resources);
       } catch (error) {
         console.error("[resources] the list was not stored", error);
       }
     }
-    return store().readCatalog();
+    return store().catalog.read();
   });
 
   /** Nothing in here may wait: two downloads would choose the same free name. */
@@ -59,7 +59,7 @@ export function mountResourcesIpc({
   }
 
   async function download(id: string): Promise<ResourceDownloadResult> {
-    const entry = store().catalogEntry(id);
+    const entry = store().catalog.find(id);
     if (!entry) return refuse("not_found");
     const cached = store().cachedPath(id, entry.hash);
     if (cached) return save(entry, () => cached, true);

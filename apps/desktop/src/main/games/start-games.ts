@@ -1,0 +1,36 @@
+import { join } from "node:path";
+import { GameCatalogEntry } from "@quillfield/validators/games";
+import type { AppContext } from "../app-context";
+import { createDataUrlCache } from "../core/data-url-cache";
+import { createStoredList } from "../core/stored-list";
+import type { FeatureHooks } from "../feature";
+import { createGameCatalog } from "./game-catalog";
+import { attachGameProtocol } from "./game-protocol";
+import { mountGameRecordsIpc } from "./game-records-ipc";
+import { createGameRunStore } from "./game-run-store";
+import { mountGameIpc } from "./games-ipc";
+import { createInstalledGames } from "./installed-games";
+
+export function startGames(context: AppContext): FeatureHooks {
+  const { lazyStore, userData, signedFetch, apiGetBytes, getActiveContext } = context;
+  const installed = lazyStore(({ raw, folder }) =>
+    createInstalledGames({ raw, folder: join(folder, "games") }),
+  );
+  mountGameIpc({
+    installed,
+    apiGetBytes,
+    catalog: createGameCatalog({
+      signedFetch,
+      apiGetBytes,
+      stored: lazyStore(({ raw }) => createStoredList(raw, "game_catalog", GameCatalogEntry)),
+      artCache: createDataUrlCache(join(userData, "game-art")),
+    }),
+  });
+  mountGameRecordsIpc({
+    signedFetch,
+    getActiveContext,
+    runs: lazyStore(({ raw, folder }) => createGameRunStore({ raw, folder: join(folder, "runs") })),
+  });
+  attachGameProtocol((gameId) => installed().openBundle(gameId));
+  return { onSignedOut: () => void installed().evictBundle() };
+}
