@@ -122,7 +122,7 @@ describe("a download", () => {
     ["an id that no path can have", "..", undefined, "not_found"],
     ["a refusal", "one", { status: 404 }, "not_found"],
     ["another archive", "one", { bytes: gameArchive({ a: "" }).bytes }, "hash_mismatch"],
-    ["a lost connection", "one", (request) => void request.destroy(), "network"],
+    ["a lost connection", "one", (request) => void request.socket.destroy(), "network"],
   ])("of %s is refused", async (_name, id, answer, error) => {
     const { answers } = await setUp(entry(), entry({ id: ".." }));
     if (answer) answers["GET /api/games/one/bundle"] = answer;
