@@ -22,6 +22,7 @@ export * from "./decorations/confetti";
 export * from "./decorations/lottie";
 export * from "./decorations/scribble";
 export * from "./decorations/scribbles";
+export * from "./format-bytes";
 export * from "./motion";
 export * from "./overlays/dialog";
 export * from "./overlays/popover";

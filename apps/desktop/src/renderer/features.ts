@@ -83,4 +83,11 @@ export const FEATURES: readonly Feature[] = [
     ],
     linkTargets: { roadmap: async () => (await roadmap()).roadmapLinks },
   },
+  {
+    name: "games",
+    settings: {
+      previewGameMusic: async (music) =>
+        (await import("@quillfield/games/music")).previewGameMusic(music),
+    },
+  },
 ];

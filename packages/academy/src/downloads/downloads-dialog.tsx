@@ -6,11 +6,11 @@ import {
   DialogContent,
   DialogHeader,
   DialogTitle,
+  formatBytes,
   toast,
 } from "@quillfield/design-system";
 import type { ResourceDownloadResult, ResourceSummary } from "@quillfield/validators/resources";
 import { useId, useState } from "react";
-import { formatBytes } from "./format-bytes";
 import { useResourceCatalog } from "./use-resource-catalog";
 
 type FailureCode = Extract<ResourceDownloadResult, { ok: false }>["code"];

@@ -1,4 +1,4 @@
-import { burst, polygon } from "./geometry";
+import { burst, polygon } from "@quillfield/design-system/geometry";
 
 export const STAR = polygon(...burst(5, 30, 13));
 

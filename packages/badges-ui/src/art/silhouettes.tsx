@@ -1,6 +1,6 @@
 import type { BadgeCategory } from "@quillfield/badges";
+import { burst, hexagon } from "@quillfield/design-system/geometry";
 import type { ReactElement } from "react";
-import { burst, hexagon } from "./geometry";
 
 const HEXAGON = hexagon(72).join(" ");
 export const BURST = burst(12, 76, 65).join(" ");

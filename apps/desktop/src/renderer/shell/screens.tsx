@@ -45,6 +45,7 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Overview", label: "Badges", icon: "award" },
   },
   games: {
+    Content: lazy(async () => ({ default: (await import("@quillfield/games")).GamesScreen })),
     page: AnalyticsPage.Games,
     rail: { section: "Practice", label: "Games", icon: "speed" },
     flag: "isGamesAvailable",

@@ -1,4 +1,4 @@
-import { circle, hexagon, polygon, softPolygon } from "../geometry";
+import { circle, hexagon, polygon, softPolygon } from "@quillfield/design-system/geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 import { TARGET_TICKS } from "../shared-shapes";
 

@@ -1,4 +1,4 @@
-import { box, burst, circle, softPolygon, sparkle } from "../geometry";
+import { box, burst, circle, softPolygon, sparkle } from "@quillfield/design-system/geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 import { BOLT } from "../shared-shapes";
 

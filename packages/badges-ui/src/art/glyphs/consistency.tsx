@@ -1,4 +1,4 @@
-import { box, circle, softPolygon } from "../geometry";
+import { box, circle, softPolygon } from "@quillfield/design-system/geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 import { STAR } from "../shared-shapes";
 

@@ -1,4 +1,4 @@
-import { circle, polygon, softPolygon } from "../geometry";
+import { circle, polygon, softPolygon } from "@quillfield/design-system/geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 
 const BOOK =

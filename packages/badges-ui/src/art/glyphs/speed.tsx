@@ -1,4 +1,4 @@
-import { circle, polar, softPolygon, sparkle } from "../geometry";
+import { circle, polar, softPolygon, sparkle } from "@quillfield/design-system/geometry";
 import { Fill, Label, Line } from "../glyph-parts";
 
 /** Eight teeth, each a little narrower at its end. */

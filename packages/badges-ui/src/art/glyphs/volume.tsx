@@ -1,4 +1,4 @@
-import { box, circle, polygon } from "../geometry";
+import { box, circle, polygon } from "@quillfield/design-system/geometry";
 import { Fill, Line, num } from "../glyph-parts";
 
 export const VOLUME_GLYPHS = {

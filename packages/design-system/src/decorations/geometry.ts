@@ -1,6 +1,6 @@
 export type Point = readonly [x: number, y: number];
 
-/** The middle of a medal, whose canvas is 160 by 160. */
+/** The middle of a drawing, whose canvas is 160 by 160. */
 export const CENTER: Point = [80, 80];
 
 const round = (value: number) => Math.round(value * 10) / 10;

@@ -1,0 +1,129 @@
+import { AnalyticsSheet } from "@quillfield/analytics";
+import { getApi, usePreferences } from "@quillfield/app-state";
+import { Button, cn } from "@quillfield/design-system";
+import { TypingLayer } from "@quillfield/typing-ui";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { applyGameMusic, selectGameTrack, stopGameMusic } from "../music/game-music";
+import { createHostBridge } from "./create-host-bridge";
+
+interface GameModalProps {
+  gameId: string;
+  onClose: () => void;
+  /** The game is to be closed, since it sends more messages than the window could answer. */
+  onFlood: () => void;
+  /** Where the focus belongs once the game has closed. */
+  focusAfter: () => HTMLElement | null;
+}
+
+/** Runs a game over the whole window until the player leaves it. */
+export function GameModal({ gameId, onClose, onFlood, focusAfter }: GameModalProps) {
+  return (
+    <TypingLayer
+      label="Game"
+      analyticsSheet={AnalyticsSheet.GamesPlay}
+      onClose={onClose}
+      focusAfter={focusAfter}
+    >
+      <GameFrame key={gameId} gameId={gameId} onClose={onClose} onFlood={onFlood} />
+    </TypingLayer>
+  );
+}
+
+function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfter">) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [hasAnswered, setAnswered] = useState(false);
+  const close = useEffectEvent(onClose);
+  const tellFlood = useEffectEvent(onFlood);
+  useGameMusic(gameId);
+  useWindowHandedBack();
+
+  useEffect(() => {
+    if (!frame.current) return;
+    const { destroy } = createHostBridge({
+      iframe: frame.current,
+      gameId,
+      onQuit: () => close(),
+      onHello: () => setAnswered(true),
+      onFlood: () => tellFlood(),
+    });
+    return () => {
+      destroy();
+      void getApi().game.closed(gameId);
+    };
+  }, [gameId]);
+
+  return (
+    <>
+      <iframe
+        ref={frame}
+        title={gameId}
+        // Its scripts alone: no pop-ups, no forms, no way to move the window, an origin of its own.
+        sandbox="allow-scripts"
+        src={`qf-game://${gameId}/index.html`}
+        className="min-h-0 w-full flex-1 border-0"
+        onLoad={() => frame.current?.focus()}
+      />
+      <LeaveButton isQuiet={hasAnswered} onLeave={onClose} />
+    </>
+  );
+}
+
+interface LeaveButtonProps {
+  /** Out of sight until the pointer reaches the window's upper edge. */
+  isQuiet: boolean;
+  onLeave: () => void;
+}
+
+/** The way out of a game that has none or that hangs: the keyboard is the game's. */
+const LeaveButton = ({ isQuiet, onLeave }: LeaveButtonProps) => (
+  <div className="group absolute inset-x-0 top-0 mx-auto h-2 w-48">
+    <Button
+      size="sm"
+      variant="secondary"
+      className={cn(
+        "mx-auto mt-2 flex shadow-md transition-[opacity,translate] delay-2000 duration-base starting:opacity-0",
+        isQuiet &&
+          "-translate-y-14 opacity-0 delay-0 focus-visible:translate-y-0 focus-visible:opacity-100 group-hover:translate-y-0 group-hover:opacity-100",
+      )}
+      onClick={onLeave}
+    >
+      Leave the game
+    </Button>
+  </div>
+);
+
+/** Plays the game's track by the settings of the moment for as long as the game is open. */
+function useGameMusic(gameId: string): void {
+  useEffect(() => {
+    const apply = () => {
+      const { gameMusicEnabled: enabled, gameMusicVolume: volume } = usePreferences.getState();
+      void applyGameMusic({ enabled, volume });
+    };
+    selectGameTrack(gameId);
+    apply();
+    const unsubscribe = usePreferences.subscribe(apply);
+    return () => {
+      unsubscribe();
+      stopGameMusic();
+    };
+  }, [gameId]);
+}
+
+/** A game may take the window into full screen; afterwards it is as it was. */
+function useWindowHandedBack(): void {
+  useEffect(() => {
+    const { isFullscreen, setFullscreen } = getApi().window;
+    let before: boolean | undefined;
+    let isOver = false;
+    isFullscreen().then(
+      (fullscreen) => {
+        if (!isOver) before = fullscreen;
+      },
+      () => {},
+    );
+    return () => {
+      isOver = true;
+      if (before !== undefined) void setFullscreen(before);
+    };
+  }, []);
+}

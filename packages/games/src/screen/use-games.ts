@@ -1,0 +1,53 @@
+import { getApi, useAccount } from "@quillfield/app-state";
+import { useCallback, useEffect, useState } from "react";
+import type { GameEntry } from "./card-state";
+
+export interface Games {
+  /** "unreachable" when no catalog has ever come; one that came stays. */
+  status: "loading" | "ready" | "unreachable";
+  games: readonly GameEntry[];
+  /** The games are those of an earlier answer. */
+  isStale: boolean;
+  /** Versions by game. */
+  installed: ReadonlyMap<string, string>;
+}
+
+const NOTHING: Games = { status: "loading", games: [], isStale: false, installed: new Map() };
+
+async function readInstalled(): Promise<Games["installed"]> {
+  const installed = await getApi()
+    .game.installed()
+    .catch(() => []);
+  return new Map(installed.map(({ id, version }) => [id, version]));
+}
+
+/** The catalog and what of it is installed, read anew with every fresh account. */
+export function useGames() {
+  const me = useAccount((state) => state.me);
+  const [state, setState] = useState(NOTHING);
+
+  const refreshInstalled = useCallback(async () => {
+    const installed = await readInstalled();
+    setState((before) => ({ ...before, installed }));
+  }, []);
+
+  const refresh = useCallback(async () => {
+    const [answer, installed] = await Promise.all([
+      getApi()
+        .game.list()
+        .catch(() => null),
+      readInstalled(),
+    ]);
+    setState((before) => {
+      if (answer) {
+        return { status: "ready", games: answer.games, isStale: answer.stale, installed };
+      }
+      return { ...before, status: before.status === "ready" ? "ready" : "unreachable", installed };
+    });
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a fresh account asks for a fresh catalog.
+  useEffect(() => void refresh(), [me, refresh]);
+
+  return { ...state, refresh, refreshInstalled };
+}
