@@ -17,14 +17,14 @@ const Ball = ({ shades, radius, bands = [], spots = [] }: BallProps) => (
       <Fill
         key={top}
         d={ballBand(CENTER, radius, top, bottom)}
-        color={shades.light}
-        opacity={0.7}
+        color={shades.dark}
+        opacity={0.6}
       />
     ))}
     {spots.map(([x, y, size]) => (
       <Fill key={`${x} ${y}`} d={circle(x, y, size)} color={shades.dark} opacity={0.75} />
     ))}
-    <Fill d={ballShade(CENTER, radius, 0.5)} color={shades.deep} opacity={0.55} />
+    <Fill d={ballShade(CENTER, radius)} color={shades.deep} opacity={0.55} />
   </>
 );
 

@@ -47,17 +47,17 @@ export const Stroke = ({ d, color, width, dashes, opacity }: StrokeProps) => (
   />
 );
 
-/** The side of a ball that lies in the shade. `depth` is how far it reaches in, from 0 to 1. */
-export function ballShade([x, y]: Point, radius: number, depth: number): string {
+/** The side of a ball that lies in the shade. */
+export function ballShade([x, y]: Point, radius: number): string {
   const corner = radius * Math.SQRT1_2;
-  const inner = radius / (1 - depth * 0.9);
+  const inner = radius * 1.22;
   return `M${x + corner} ${y - corner}A${radius} ${radius} 0 0 1 ${x - corner} ${y + corner}A${inner} ${inner} 0 0 0 ${x + corner} ${y - corner}Z`;
 }
 
 /** A band around a ball, between two heights from its middle, hanging a little. */
 export function ballBand([x, y]: Point, radius: number, top: number, bottom: number): string {
   const edge = (height: number) => Math.sqrt(radius ** 2 - height ** 2);
-  const sag = radius * 0.16;
+  const sag = radius * 0.08;
   return [
     `M${x - edge(top)} ${y + top}`,
     `Q${x} ${y + top + sag} ${x + edge(top)} ${y + top}`,
