@@ -14,12 +14,7 @@ const Ball = ({ shades, radius, bands = [], spots = [] }: BallProps) => (
   <>
     <Fill d={circle(...CENTER, radius)} color={shades.base} />
     {bands.map(([top, bottom]) => (
-      <Fill
-        key={top}
-        d={ballBand(CENTER, radius, top, bottom)}
-        color={shades.dark}
-        opacity={0.6}
-      />
+      <Fill key={top} d={ballBand(CENTER, radius, top, bottom)} color={shades.dark} opacity={0.6} />
     ))}
     {spots.map(([x, y, size]) => (
       <Fill key={`${x} ${y}`} d={circle(x, y, size)} color={shades.dark} opacity={0.75} />

@@ -107,7 +107,7 @@ describe("the host", () => {
     say(hello(1), window);
     say({ ...hello(1), v: 2 });
     say({ v: 1, type: "request", id: "1", payload: { op: "readFile" } });
-    say(new Uint8Array(10));
+    say("hello");
     iframe.remove();
     say(hello(1), null);
     destroy();

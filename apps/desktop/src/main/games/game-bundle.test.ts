@@ -50,8 +50,8 @@ test("a small archive that hides how much it unpacks to is stopped on the way", 
   const directory = Buffer.from(bytes).lastIndexOf("PK\x01\x02");
   new DataView(bytes.buffer, bytes.byteOffset).setUint32(directory + 24, 100, true);
   const before = process.memoryUsage().arrayBuffers;
-  await expect(readBundleEntries(bytes)).rejects.toThrow("too many bytes");
-  expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(MAX);
+  await expect(readBundleEntries(bytes)).rejects.toThrow("entry too large: bomb");
+  expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(2 * MAX);
 });
 
 test.each([

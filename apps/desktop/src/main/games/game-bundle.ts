@@ -1,9 +1,13 @@
-import { buffer } from "node:stream/consumers";
+import { promisify } from "node:util";
+import { inflateRaw } from "node:zlib";
 import { GAME_BUNDLE_MAX_BYTES } from "@quillfield/validators/games";
 import { fromBufferPromise, getFileNameLowLevel } from "yauzl";
 
 const MAX_ENTRY_BYTES = GAME_BUNDLE_MAX_BYTES;
 const MAX_TOTAL_BYTES = 2 * GAME_BUNDLE_MAX_BYTES;
+const DEFLATED = 8;
+/** Each is a trip to another thread and back. */
+const CHUNK_BYTES = 1024 * 1024;
 
 /** A game's files, each under its canonical name. */
 export type BundleEntries = ReadonlyMap<string, Uint8Array>;
@@ -17,27 +21,41 @@ export function canonicalEntryName(name: string): string | null {
 }
 
 /**
- * Unpacks a game's archive in memory, or fails and says why. Whoever made it may lie about sizes: an
- * entry that unpacks to more than it declares ends the unpacking.
+ * Unpacks a game's archive in memory, or fails and says why. What counts is what an entry unpacks
+ * to, whatever its size is said to be.
  */
 export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntries> {
-  const { buffer: bytes, byteOffset, byteLength } = archive;
-  const zip = await fromBufferPromise(Buffer.from(bytes, byteOffset, byteLength), {
-    // Names are checked here.
-    decodeStrings: false,
-  });
+  const bytes = Buffer.from(archive.buffer, archive.byteOffset, archive.byteLength);
+  // Names are checked here.
+  const zip = await fromBufferPromise(bytes, { decodeStrings: false });
   const entries = new Map<string, Uint8Array>();
   let total = 0;
   for await (const entry of zip.eachEntry()) {
-    const { generalPurposeBitFlag, fileNameRaw, extraFields, uncompressedSize } = entry;
+    const { generalPurposeBitFlag, fileNameRaw, extraFields } = entry;
     const name = getFileNameLowLevel(generalPurposeBitFlag, fileNameRaw, extraFields, true);
     if (name.endsWith("/")) continue;
     const canonicalName = canonicalEntryName(name);
     if (canonicalName === null) throw new Error(`zip-slip entry rejected: ${name}`);
-    if (uncompressedSize > MAX_ENTRY_BYTES) throw new Error(`entry too large: ${name}`);
-    total += uncompressedSize;
+    if (!entry.canDecodeFileData()) throw new Error(`unreadable entry: ${name}`);
+
+    const { fileDataStart } = await zip.readLocalFileHeaderPromise(entry, { minimal: true });
+    const packed = bytes.subarray(fileDataStart, fileDataStart + entry.compressedSize);
+    const content =
+      entry.compressionMethod === DEFLATED ? await inflateUpTo(MAX_ENTRY_BYTES, packed) : packed;
+    if (!content || content.length > MAX_ENTRY_BYTES) throw new Error(`entry too large: ${name}`);
+    total += content.length;
     if (total > MAX_TOTAL_BYTES) throw new Error("bundle total size too large");
-    entries.set(canonicalName, await buffer(await zip.openReadStreamPromise(entry)));
+    entries.set(canonicalName, content);
   }
   return entries;
+}
+
+/** Null when there is more than that: it is never unpacked. */
+async function inflateUpTo(maxOutputLength: number, packed: Buffer): Promise<Buffer | null> {
+  try {
+    return await promisify(inflateRaw)(packed, { maxOutputLength, chunkSize: CHUNK_BYTES });
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === "ERR_BUFFER_TOO_LARGE") return null;
+    throw error;
+  }
 }
