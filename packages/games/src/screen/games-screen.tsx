@@ -1,6 +1,6 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { useAccount } from "@quillfield/app-state";
-import { Alert, cn, Skeleton } from "@quillfield/design-system";
+import { Alert, AlertTitle, cn, Skeleton } from "@quillfield/design-system";
 import { useEffect, useRef, useState } from "react";
 import { EmptyOrbit } from "../art/empty-orbit";
 import { GameModal } from "../host/game-modal";
@@ -66,7 +66,11 @@ export function GamesScreen() {
       >
         {!playing && <GamesBackdrop />}
         <div className="@container mx-auto flex w-full max-w-[1440px] flex-1 flex-col gap-6 px-8 pt-2 pb-10">
-          {error && <Alert variant="destructive">{error}</Alert>}
+          {error && (
+            <Alert variant="destructive">
+              <AlertTitle>{error}</AlertTitle>
+            </Alert>
+          )}
           {status === "unreachable" && accountLoaded ? (
             <CatalogMessage
               title="Can't reach the games catalog"
