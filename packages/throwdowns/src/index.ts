@@ -1,5 +1,6 @@
 export * from "./hub/feed-actions";
 export * from "./hub/league-history-to-series";
+export { LeaguesThrowdownsScreen } from "./hub/leagues-throwdowns-screen";
 export * from "./hub/next-scheduled-refresh";
 export * from "./hub/use-leagues";
 export * from "./hub/use-throwdown-live";
@@ -11,6 +12,7 @@ export * from "./presence/use-presence";
 export * from "./race/race-room";
 export * from "./race/race-state";
 export * from "./race/reduce-throwdown";
+export { ThrowdownRaceOverlay } from "./race/throwdown-race-overlay";
 export * from "./race/use-throwdown";
 export * from "./time/countdown";
 export * from "./time/use-server-clock";

@@ -48,6 +48,31 @@ export const FEATURES: readonly Feature[] = [
     },
   },
   {
+    name: "throwdowns",
+    Background: lazy(async () => ({
+      default: (await import("./throwdowns/race-follower")).RaceFollower,
+    })),
+    linkTargets: {
+      throwdown: async () => (await import("./throwdowns/race-follower")).raceTarget,
+    },
+    noticeLinks: {
+      throwdown_starting: ({ action }) =>
+        action?.kind === "open_throwdown"
+          ? { kind: "throwdown", throwdownId: action.throwdownId }
+          : null,
+    },
+    overlays: [
+      {
+        id: "race",
+        name: "The race",
+        Content: lazy(async () => ({
+          default: (await import("./throwdowns/race-overlay")).ThrowdownRaceOverlay,
+        })),
+        close: async () => (await import("./throwdowns/race-follower")).leaveTrack(),
+      },
+    ],
+  },
+  {
     name: "academy",
     overlays: [
       {

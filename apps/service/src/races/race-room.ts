@@ -156,6 +156,9 @@ export function createRaceRoom(
     if (wpm === null) return;
     const { userId, attemptsUsed, best } = racer;
     out.onChanged();
+    // The last position that was reported lies up to half a second back.
+    const charIndex = Math.min(frame.charIndex ?? race.textBody.length, race.textBody.length);
+    out.tell({ type: "progress", userId, charIndex, wpm });
     out.tell({
       type: "player_attempt",
       userId,

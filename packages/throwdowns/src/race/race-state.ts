@@ -81,3 +81,7 @@ export const initialRaceState = (): RaceState => ({
   raceDeadlineAt: null,
   deepLinkError: null,
 });
+
+/** The tries that each player has. */
+export const attemptsPerPlayer = ({ totalAttempts, attempts }: RaceState): number =>
+  totalAttempts || attempts || 1;

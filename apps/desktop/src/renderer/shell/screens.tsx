@@ -84,6 +84,9 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Community", label: "Global Leaderboard", icon: "globe" },
   },
   throwdowns: {
+    Content: lazy(async () => ({
+      default: (await import("../throwdowns/throwdowns")).Throwdowns,
+    })),
     page: AnalyticsPage.Throwdowns,
     rail: { section: "Challenges", label: "Leagues & Throwdowns", icon: "target" },
   },

@@ -1,0 +1,77 @@
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { approveInBrowser } from "./approve-in-browser";
+import { type Machine, startMachine, until } from "./start-machine";
+
+const TEXT = "The width of the Atlantic";
+/** As fast as the service believes anybody to type. */
+const HASTE = { delay: 55 };
+
+const machines: Machine[] = [];
+const players: Page[] = [];
+
+beforeAll(async () => {
+  machines.push(await startMachine(), await startMachine());
+  await machines[0]?.startService();
+  for (const [index, machine] of machines.entries()) {
+    const name = ["Ada", "Ben"][index] ?? "";
+    const person = { name, email: `${name.toLowerCase()}@example.com` };
+    const { page } = await machine.startApp();
+    const { link } = await approveInBrowser(machine, page, person, "create");
+    await machine.openLink(link);
+    await page.getByText(person.email).waitFor();
+    await press(page, "Leagues & Throwdowns");
+    players.push(page);
+  }
+}, 120_000);
+afterAll(() => Promise.all(machines.map((machine) => machine.stop())));
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** When the countdown has let the first key through, and what there is to type. */
+async function waitForStart(page: Page) {
+  await page.getByRole("alert").getByText("GO").waitFor();
+  const startedAt = Date.now();
+  return { startedAt, text: (await page.locator(".whitespace-break-spaces").textContent()) ?? "" };
+}
+
+test("two people on two machines race each other and get the same results", async () => {
+  const [ada, ben] = players as [Page, Page];
+  await press(ada, "New Throwdown");
+  await ada.getByLabel("Title").fill("Across the sea");
+  await press(ada, "Open library");
+  await ada.getByLabel("Search passages").fill(TEXT);
+  await press(ada, `Use this text: ${TEXT}`);
+  await press(ada, "Create");
+  const card = ada.getByRole("article", { name: "Across the sea" });
+  const code = await card.getByText(/^\w{3}-\w{3}$/).textContent();
+  await card.getByRole("button", { name: "Join to lobby" }).click();
+
+  await press(ben, "Join");
+  await ben.getByLabel("Throwdown Code").fill((code ?? "").toLowerCase());
+  await ben.keyboard.press("Enter");
+  await ben.getByText("2/4 here").waitFor();
+  await press(ben, "Ready");
+  await ada.getByText("Ben — ready").waitFor({ state: "attached" });
+
+  await press(ada, "Start");
+  const input = ben.getByLabel("Typing input");
+  await input.waitFor({ state: "attached" });
+  await ben.keyboard.type("too early");
+  const [first, second] = await Promise.all([waitForStart(ada), waitForStart(ben)]);
+  expect(Math.abs(first.startedAt - second.startedAt)).toBeLessThan(250);
+  expect(await ben.locator(".whitespace-break-spaces .text-foreground").count()).toBe(0);
+
+  await ada.keyboard.type(first.text, HASTE);
+  const progress = ben.getByRole("progressbar", { name: "Ada's progress" });
+  await until(async () => (await progress.getAttribute("aria-valuenow")) === "100");
+  await ben.keyboard.type(second.text, HASTE);
+  const standings = players.map(async (page) => {
+    const list = page.getByRole("listitem").filter({ hasText: " wpm · 100%" });
+    await list.nth(1).waitFor();
+    return list.allTextContents();
+  });
+  const [atAda, atBen] = await Promise.all(standings);
+  expect(atAda).toEqual(atBen);
+  expect(atAda?.map((line) => line.slice(0, 6)).sort()).toHaveLength(2);
+});

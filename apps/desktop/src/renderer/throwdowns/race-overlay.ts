@@ -1,0 +1,1 @@
+export { ThrowdownRaceOverlay } from "@quillfield/throwdowns";

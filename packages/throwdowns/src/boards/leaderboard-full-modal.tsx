@@ -1,0 +1,41 @@
+import { AnalyticsSheet } from "@quillfield/analytics";
+import { useLoaded } from "@quillfield/app-state";
+import { Dialog, DialogContent, DialogHeader, DialogTitle } from "@quillfield/design-system";
+import { BoardRows } from "../cards/leaderboard-preview";
+import type { BoardRow } from "./board-row";
+
+interface LeaderboardFullModalProps {
+  open: boolean;
+  onClose: () => void;
+  title: string;
+  /** The same function as long as it is the same board. */
+  load: () => Promise<readonly BoardRow[]>;
+}
+
+/** A whole board, read anew whenever it is opened. */
+export const LeaderboardFullModal = ({ open, onClose, title, load }: LeaderboardFullModalProps) => (
+  <Dialog open={open} onOpenChange={(next) => !next && onClose()}>
+    <DialogContent analyticsSheet={AnalyticsSheet.LeaguesThrowdownsLeaderboardFull}>
+      <DialogHeader>
+        <DialogTitle>{title}</DialogTitle>
+      </DialogHeader>
+      <Board load={load} />
+    </DialogContent>
+  </Dialog>
+);
+
+function Board({ load }: Pick<LeaderboardFullModalProps, "load">) {
+  const loaded = useLoaded(load, undefined);
+  if (loaded.status === "loading") return <Quiet>Loading…</Quiet>;
+  const rows = loaded.status === "ready" ? loaded.value : [];
+  if (rows.length === 0) return <Quiet>No results yet.</Quiet>;
+  return (
+    <div className="max-h-96 overflow-y-auto">
+      <BoardRows rows={rows} />
+    </div>
+  );
+}
+
+export const Quiet = ({ children }: { children: string }) => (
+  <p className="text-muted-foreground text-sm">{children}</p>
+);

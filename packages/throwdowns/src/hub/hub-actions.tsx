@@ -1,0 +1,115 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { PageActions } from "@quillfield/app-state";
+import {
+  Button,
+  Icon,
+  Input,
+  Label,
+  Select,
+  SelectContent,
+  SelectItem,
+  SelectTrigger,
+  SelectValue,
+  Switch,
+} from "@quillfield/design-system";
+import { useId, useState } from "react";
+import type { HubDialog } from "./hub-dialogs";
+import { useLeagues } from "./use-leagues";
+import { useThrowdownsFeed } from "./use-throwdowns-feed";
+
+export const ALL_LEAGUES = "all";
+
+interface HubActionsProps {
+  open: (dialog: HubDialog) => void;
+  leagueFilter: string;
+  onLeagueFilter: (leagueId: string) => void;
+}
+
+export function HubActions({ open, leagueFilter, onLeagueFilter }: HubActionsProps) {
+  const leagues = useLeagues((state) => state.entries);
+  const showExpired = useThrowdownsFeed((state) => state.showExpired);
+  const expiredId = useId();
+  return (
+    <PageActions>
+      <Button
+        variant="outline"
+        size="sm"
+        analyticsId={AnalyticsControl.LeaguesThrowdownsJoin}
+        onClick={() => open({ kind: "join" })}
+      >
+        Join
+      </Button>
+      <Button
+        size="sm"
+        analyticsId={AnalyticsControl.LeaguesThrowdownsNewThrowdown}
+        onClick={() => open({ kind: "new-throwdown" })}
+      >
+        New Throwdown
+      </Button>
+      <Button
+        variant="outline"
+        size="sm"
+        analyticsId={AnalyticsControl.LeaguesThrowdownsNewLeague}
+        onClick={() => open({ kind: "new-league" })}
+      >
+        New League
+      </Button>
+      <SearchBox />
+      <Select
+        value={leagueFilter}
+        analyticsId={AnalyticsControl.LeaguesThrowdownsLeagueFilter}
+        onValueChange={onLeagueFilter}
+      >
+        <SelectTrigger size="sm" className="w-40" aria-label="Filter by league">
+          <SelectValue />
+        </SelectTrigger>
+        <SelectContent>
+          <SelectItem value={ALL_LEAGUES}>All leagues</SelectItem>
+          {leagues.map(({ id, name }) => (
+            <SelectItem key={id} value={id}>
+              {name}
+            </SelectItem>
+          ))}
+        </SelectContent>
+      </Select>
+      <div className="flex items-center gap-2">
+        <Switch
+          id={expiredId}
+          checked={showExpired}
+          analyticsId={AnalyticsControl.LeaguesThrowdownsShowExpired}
+          onCheckedChange={(show) => void useThrowdownsFeed.getState().setShowExpired(show)}
+        />
+        <Label htmlFor={expiredId}>Show expired</Label>
+      </div>
+    </PageActions>
+  );
+}
+
+function SearchBox() {
+  const [text, setText] = useState("");
+  const search = () => {
+    void useLeagues.getState().search(text);
+    void useThrowdownsFeed.getState().search(text);
+  };
+  return (
+    <div className="relative ms-auto w-72">
+      <Icon
+        name="search"
+        size="sm"
+        className="absolute start-3 top-1/2 -translate-y-1/2 text-muted-foreground"
+      />
+      <Input
+        size="sm"
+        aria-label="Search leagues and throwdowns"
+        placeholder="Search leagues and throwdowns…"
+        className="ps-9"
+        value={text}
+        onChange={(event) => setText(event.target.value)}
+        onBlur={search}
+        onKeyDown={(event) => {
+          if (event.key === "Enter" && !event.nativeEvent.isComposing) search();
+        }}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,147 @@
+import { AnalyticsControl } from "@quillfield/analytics";
+import { primeWebBaseUrl, useLoaded } from "@quillfield/app-state";
+import { Button } from "@quillfield/design-system";
+import { type ComponentType, type ReactNode, useId, useState } from "react";
+import { LeagueCard } from "../cards/league-card";
+import { ThrowdownCard } from "../cards/throwdown-card";
+import type { LibraryPickerProps } from "../dialogs/race-draft";
+import { enterRaceAsUser } from "../race/race-room";
+import { useThrowdown } from "../race/use-throwdown";
+import type { Feed } from "./feed-actions";
+import { ALL_LEAGUES, HubActions } from "./hub-actions";
+import { type HubDialog, HubDialogs } from "./hub-dialogs";
+import { useFreshHub } from "./use-fresh-hub";
+import { useLeagues } from "./use-leagues";
+import { useThrowdownsFeed } from "./use-throwdowns-feed";
+
+interface LeaguesThrowdownsHubProps {
+  LibraryPicker: ComponentType<LibraryPickerProps>;
+}
+
+/** All leagues and races, and every way into one. */
+export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProps) {
+  const isRead = useFreshHub();
+  const leagues = useLeagues();
+  const races = useThrowdownsFeed();
+  const shareUrlOf = useShareUrl();
+  const [leagueFilter, setLeagueFilter] = useState(ALL_LEAGUES);
+  const [dialog, setDialog] = useState<HubDialog | null>(null);
+  const viewRace = (throwdownId: string) => setDialog({ kind: "race-board", throwdownId });
+  return (
+    <div className="flex flex-col gap-10">
+      <HubActions open={setDialog} leagueFilter={leagueFilter} onLeagueFilter={setLeagueFilter} />
+      <DeepLinkNotice />
+      <FeedSection
+        title="Leagues"
+        feed={leagues}
+        isRead={isRead}
+        moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreLeagues}
+        className="flex flex-col gap-4"
+      >
+        {leagues.entries
+          .filter(({ id }) => leagueFilter === ALL_LEAGUES || id === leagueFilter)
+          .map((league) => (
+            <LeagueCard
+              key={league.id}
+              league={league}
+              shareUrlOf={shareUrlOf}
+              onLaunch={enterRaceAsUser}
+              onViewFullThrowdown={viewRace}
+              onViewFullLeague={() => setDialog({ kind: "league-board", leagueId: league.id })}
+              onEdit={() => setDialog({ kind: "edit-league", league })}
+              onDelete={() => setDialog({ kind: "delete-league", leagueId: league.id })}
+            />
+          ))}
+      </FeedSection>
+      <FeedSection
+        title="Throwdowns"
+        feed={races}
+        isRead={isRead}
+        moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreThrowdowns}
+        className="grid @3xl:grid-cols-2 @6xl:grid-cols-3 gap-4"
+      >
+        {races.entries.map((td) => (
+          <ThrowdownCard
+            key={td.id}
+            td={td}
+            shareUrl={shareUrlOf(td.joinCode)}
+            onLaunch={() => enterRaceAsUser(td.id)}
+            onViewFull={() => viewRace(td.id)}
+            onEdit={() => setDialog({ kind: "edit-throwdown", throwdown: td })}
+            onDelete={() => setDialog({ kind: "delete-throwdown", throwdownId: td.id })}
+          />
+        ))}
+      </FeedSection>
+      <HubDialogs dialog={dialog} onClose={() => setDialog(null)} LibraryPicker={LibraryPicker} />
+    </div>
+  );
+}
+
+/** The link that takes others to a race; null until the web app's address is known. */
+function useShareUrl(): (joinCode: string) => string | null {
+  const loaded = useLoaded(primeWebBaseUrl, undefined);
+  const base = loaded.status === "ready" ? loaded.value : null;
+  return (joinCode) => base && `${base}/throwdowns/join-by-code/${joinCode}`;
+}
+
+function DeepLinkNotice() {
+  const message = useThrowdown((state) => state.deepLinkError);
+  const setDeepLinkError = useThrowdown((state) => state.setDeepLinkError);
+  if (!message) return null;
+  return (
+    <div
+      role="alert"
+      className="flex items-center justify-between gap-4 rounded-xl border border-destructive/40 bg-destructive/10 px-5 py-3 text-destructive text-sm"
+    >
+      {message}
+      <Button
+        variant="ghost"
+        size="xs"
+        analyticsId={AnalyticsControl.LeaguesThrowdownsDismissDeepLinkError}
+        onClick={() => setDeepLinkError(null)}
+      >
+        Dismiss
+      </Button>
+    </div>
+  );
+}
+
+interface FeedSectionProps {
+  title: "Leagues" | "Throwdowns";
+  feed: Pick<Feed<{ id: string }>, "nextCursor" | "loadMore">;
+  /** Before it, an empty list means nothing. */
+  isRead: boolean;
+  moreId: AnalyticsControl;
+  className: string;
+  children: readonly ReactNode[];
+}
+
+function FeedSection({ title, feed, isRead, moreId, className, children }: FeedSectionProps) {
+  const headingId = useId();
+  return (
+    <section aria-labelledby={headingId} className="flex flex-col gap-4">
+      <h2 id={headingId} className="font-display font-semibold text-xl tracking-tight">
+        {title}
+      </h2>
+      {children.length > 0 ? (
+        <div className={className}>{children}</div>
+      ) : (
+        isRead && (
+          <p className="rounded-xl border border-dashed px-6 py-10 text-center text-muted-foreground text-sm">
+            No {title.toLowerCase()} yet.
+          </p>
+        )
+      )}
+      {feed.nextCursor !== null && (
+        <Button
+          variant="outline"
+          className="self-center"
+          analyticsId={moreId}
+          onClick={() => void feed.loadMore()}
+        >
+          Load more
+        </Button>
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,33 @@
+import type { ComponentType, ReactNode } from "react";
+import type { LibraryPickerProps } from "../dialogs/race-draft";
+import { ThrowdownLobby } from "../lobby/throwdown-lobby";
+import { useThrowdown } from "../race/use-throwdown";
+import { ThrowdownResults } from "../results/throwdown-results";
+import { LeaguesThrowdownsHub } from "./leagues-throwdowns-hub";
+
+interface LeaguesThrowdownsScreenProps {
+  /** The dialog that a race's text is picked in. */
+  LibraryPicker: ComponentType<LibraryPickerProps>;
+  /** What the winner of a race is shown. */
+  winnerMedal: ReactNode;
+}
+
+/** The hub, or the race that the user is in. */
+export function LeaguesThrowdownsScreen({
+  LibraryPicker,
+  winnerMedal,
+}: LeaguesThrowdownsScreenProps) {
+  const phase = useThrowdown((state) => state.phase);
+  switch (phase) {
+    case "idle":
+      return <LeaguesThrowdownsHub LibraryPicker={LibraryPicker} />;
+    case "lobby":
+      return <ThrowdownLobby />;
+    case "race":
+      // The track covers the window.
+      return null;
+    case "results":
+    case "cancelled":
+      return <ThrowdownResults winnerMedal={winnerMedal} />;
+  }
+}
