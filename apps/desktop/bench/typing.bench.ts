@@ -5,44 +5,54 @@ import { measurePage, timeKeys } from "./measured-page.ts";
 const KEYS = 300;
 const WORDS = 1000;
 
+const SESSIONS = {
+  practice: "",
+  keyboard: "&keyboard=true",
+  race: "&racers=64",
+} as const;
+
 /** Types into the session view and into a bare text field, in one window by turns. */
 export const bench = (): Promise<Measure[]> =>
   measurePage("typing-page", async (page, address) => {
     const field: number[] = [];
-    const sessions = [false, true].map((withKeyboard) => ({ withKeyboard, times: [] as number[] }));
+    const times = { practice: [], keyboard: [], race: [] } as Record<
+      keyof typeof SESSIONS,
+      number[]
+    >;
     for (let round = 0; round < 3; round += 1) {
       field.push(...(await typeIntoField(page, address)));
-      for (const { withKeyboard, times } of sessions) {
-        times.push(...(await typeIntoSession(page, address, withKeyboard)));
+      for (const session of ["practice", "keyboard", "race"] as const) {
+        times[session].push(...(await typeIntoSession(page, address, SESSIONS[session])));
       }
     }
     const fieldTime = percentile(field, 95);
-    return sessions.flatMap(({ withKeyboard, times }) => {
-      const time = percentile(times, 95);
-      const text = `${WORDS.toLocaleString("en")} words${withKeyboard ? " and the live keyboard" : ""}`;
-      return [
-        {
-          name: `key press to painted frame, ${text}, 95th percentile`,
-          value: time,
-          unit: "ms",
-          goal: 16.7,
-        },
-        {
-          name: "the same against a bare text field",
-          value: time / fieldTime,
-          unit: "times",
-          goal: 1.2,
-        },
-      ];
+    const practiceTime = percentile(times.practice, 95);
+    const text = `${WORDS.toLocaleString("en")} words`;
+    const row = (name: string, value: number, unit: string, goal: number) => ({
+      name,
+      value,
+      unit,
+      goal,
     });
+    return [
+      ...[
+        { name: text, time: practiceTime },
+        { name: `${text} and the live keyboard`, time: percentile(times.keyboard, 95) },
+      ].flatMap(({ name, time }) => [
+        row(`key press to painted frame, ${name}, 95th percentile`, time, "ms", 16.7),
+        row("the same against a bare text field", time / fieldTime, "times", 1.2),
+      ]),
+      row(
+        "key press to painted frame in a race of 64, against practice",
+        percentile(times.race, 95) / practiceTime,
+        "times",
+        1.2,
+      ),
+    ];
   });
 
-async function typeIntoSession(
-  page: Page,
-  address: string,
-  withKeyboard: boolean,
-): Promise<number[]> {
-  await page.goto(`${address}?words=${WORDS}&keyboard=${withKeyboard}`);
+async function typeIntoSession(page: Page, address: string, session: string): Promise<number[]> {
+  await page.goto(`${address}?words=${WORDS}${session}`);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   const text = await page.locator(".whitespace-break-spaces").textContent();
   return timeKeys(page, (text ?? "").slice(0, KEYS));

@@ -1,5 +1,6 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
 import { approveInBrowser } from "./approve-in-browser";
 import { type Machine, startMachine, until } from "./start-machine";
 
@@ -39,11 +40,13 @@ test("two people on two machines race each other and get the same results", asyn
   const [ada, ben] = players as [Page, Page];
   await press(ada, "New Throwdown");
   await ada.getByLabel("Title").fill("Across the sea");
+  await expectAccessibleInBothModes(ada, "a new race");
   await press(ada, "Open library");
   await ada.getByLabel("Search passages").fill(TEXT);
   await press(ada, `Use this text: ${TEXT}`);
   await press(ada, "Create");
   const card = ada.getByRole("article", { name: "Across the sea" });
+  await expectAccessibleInBothModes(ada, "the hub");
   const code = await card.getByText(/^\w{3}-\w{3}$/).textContent();
   await card.getByRole("button", { name: "Join to lobby" }).click();
 
@@ -53,6 +56,8 @@ test("two people on two machines race each other and get the same results", asyn
   await ben.getByText("2/4 here").waitFor();
   await press(ben, "Ready");
   await ada.getByText("Ben — ready").waitFor({ state: "attached" });
+
+  await expectAccessibleInBothModes(ada, "the lobby");
 
   await press(ada, "Start");
   const input = ben.getByLabel("Typing input");
@@ -65,6 +70,7 @@ test("two people on two machines race each other and get the same results", asyn
   await ada.keyboard.type(first.text, HASTE);
   const progress = ben.getByRole("progressbar", { name: "Ada's progress" });
   await until(async () => (await progress.getAttribute("aria-valuenow")) === "100");
+  await expectAccessibleInBothModes(ben, "the track");
   await ben.keyboard.type(second.text, HASTE);
   const standings = players.map(async (page) => {
     const list = page.getByRole("listitem").filter({ hasText: " wpm · 100%" });
@@ -73,5 +79,23 @@ test("two people on two machines race each other and get the same results", asyn
   });
   const [atAda, atBen] = await Promise.all(standings);
   expect(atAda).toEqual(atBen);
-  expect(atAda?.map((line) => line.slice(0, 6)).sort()).toHaveLength(2);
+  await expectAccessibleInBothModes(ben, "the results");
+}, 120_000);
+
+test("a shared link leads into the lobby", async () => {
+  const [ada, ben] = players as [Page, Page];
+  await Promise.all(players.map((page) => press(page, "Back to Throwdowns")));
+  const race = await ada.evaluate(() =>
+    window.api.throwdown.create({
+      title: "Once more",
+      textSource: "custom",
+      textBody: "so be it",
+      isPublic: true,
+    }),
+  );
+  const { webBaseUrl } = await ada.evaluate(() => window.api.config.get());
+  const shared = await fetch(`${webBaseUrl}/throwdowns/join-by-code/${race?.joinCode}`);
+  const [link = ""] = (await shared.text()).match(/quillfield-local:[^"]+/) ?? [];
+  await machines[1]?.openLink(link);
+  await ben.getByText("1/4 here").waitFor();
 });

@@ -1,16 +1,19 @@
 import "@quillfield/design-system/styles.css";
 import { usePreferences } from "@quillfield/app-state";
 import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { ThrowdownRaceOverlay, useThrowdown } from "@quillfield/throwdowns";
 import {
+  COMMON_WORDS,
   createDesktopTypingPorts,
   createTypingStore,
+  generateWords,
   TypingScreen,
   TypingStoreProvider,
 } from "@quillfield/typing-ui";
 import { createRoot } from "react-dom/client";
 
-// Opens a run of `?words=1000`, with the live keyboard for `&keyboard=true`, as the app would but
-// without a main process behind it.
+// Opens a run of `?words=1000`, with the live keyboard for `&keyboard=true` or in a race of
+// `&racers=64`, as the app would but without a main process behind it.
 const query = new URLSearchParams(location.search);
 
 const nothing = async () => {};
@@ -18,23 +21,59 @@ Object.assign(window, {
   api: {
     window: { isFullscreen: nothing, setFullscreen: nothing },
     app: { preferencesSet: nothing },
+    throwdown: { send: nothing },
   },
 });
 usePreferences.setState({
   soundClick: "pop",
   showOnScreenKeyboard: query.get("keyboard") === "true",
 });
-const store = createTypingStore(createDesktopTypingPorts());
-await store.getState().launch({ mode: "word_count", wordCount: Number(query.get("words")) });
+const words = Number(query.get("words"));
+const racers = Number(query.get("racers"));
 
-createRoot(document.getElementById("root") as HTMLElement).render(
+const root = createRoot(document.getElementById("root") as HTMLElement);
+root.render(
   <ThemeProvider>
-    <TooltipProvider>
-      <TypingStoreProvider store={store}>
-        <div className="h-dvh">
-          <TypingScreen />
-        </div>
-      </TypingStoreProvider>
-    </TooltipProvider>
+    <TooltipProvider>{racers > 0 ? race() : await practice()}</TooltipProvider>
   </ThemeProvider>,
 );
+
+async function practice() {
+  const store = createTypingStore(createDesktopTypingPorts());
+  await store.getState().launch({ mode: "word_count", wordCount: words });
+  return (
+    <TypingStoreProvider store={store}>
+      <div className="h-dvh">
+        <TypingScreen />
+      </div>
+    </TypingStoreProvider>
+  );
+}
+
+/** A full room that moves as real ones do: everybody is heard of twice a second. */
+function race() {
+  const players = Array.from({ length: racers }, (_, index) => ({
+    userId: `racer ${index}`,
+    displayName: `Racer ${index}`,
+    ready: true,
+    connected: true,
+    attemptsUsed: 0,
+    done: false,
+  }));
+  useThrowdown.setState({
+    phase: "race",
+    status: "racing",
+    activeId: "race",
+    players,
+    textBody: generateWords(COMMON_WORDS, words),
+    startedAt: 0,
+  });
+  let moves = 0;
+  setInterval(() => {
+    const { userId = "" } = players[moves % racers] ?? {};
+    moves += 1;
+    const charIndex = 4 * Math.floor(moves / racers);
+    useThrowdown.getState().applyMessage({ type: "progress", userId, charIndex, wpm: moves % 100 });
+  }, 500 / racers);
+  return <ThrowdownRaceOverlay />;
+}

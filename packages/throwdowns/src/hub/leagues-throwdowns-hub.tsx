@@ -106,8 +106,13 @@ function DeepLinkNotice() {
   );
 }
 
+const HINT = {
+  Leagues: "A league adds up the races of the same people.",
+  Throwdowns: "Create one and send its code, or join with a code that you were sent.",
+} as const;
+
 interface FeedSectionProps {
-  title: "Leagues" | "Throwdowns";
+  title: keyof typeof HINT;
   feed: Pick<Feed<{ id: string }>, "nextCursor" | "loadMore">;
   /** Before it, an empty list means nothing. */
   isRead: boolean;
@@ -127,9 +132,10 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
         <div className={className}>{children}</div>
       ) : (
         isRead && (
-          <p className="rounded-xl border border-dashed px-6 py-10 text-center text-muted-foreground text-sm">
-            No {title.toLowerCase()} yet.
-          </p>
+          <div className="rounded-xl border border-dashed px-6 py-10 text-center text-sm">
+            <p className="font-medium">No {title.toLowerCase()} yet.</p>
+            <p className="mt-1 text-muted-foreground">{HINT[title]}</p>
+          </div>
         )
       )}
       {feed.nextCursor !== null && (

@@ -44,13 +44,13 @@ function RaceInner({ track, onLeave, onEnd }: RaceViewProps & { track: RaceTrack
   const counted = useThrowdown((state) => state.you?.attemptsUsed ?? 0);
   const reported = useStore(track.reported, (state) => state.attempt);
   const spent = Math.max(counted, reported);
+  // Before the first text is there, the setup of a run would flash up.
+  const hasText = useTyping(({ phase, text }) => phase === "error" || text !== null);
   return (
     <div className="relative flex min-h-0 flex-1 flex-col">
       {startedAt !== null && <StartOverlay startedAt={startedAt} />}
       <RaceHeader spent={spent} onLeave={onLeave} onEnd={onEnd} />
-      <KeyGate typing={track.typing}>
-        <TypingScreen />
-      </KeyGate>
+      <KeyGate typing={track.typing}>{hasText && <TypingScreen />}</KeyGate>
       <AfterAttempt spent={spent} />
     </div>
   );

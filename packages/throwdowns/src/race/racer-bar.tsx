@@ -1,13 +1,23 @@
 import { useAccount } from "@quillfield/app-state";
 import { cn } from "@quillfield/design-system";
-import { memo } from "react";
+import { memo, useEffect, useState } from "react";
 import { playerHue } from "../lobby/player";
-import type { RacePlayer } from "./race-state";
+import type { LiveBar, RacePlayer } from "./race-state";
 import { useThrowdown } from "./use-throwdown";
+
+/**
+ * In a full room somebody moves every few milliseconds, and the user's keys would wait for each of
+ * those frames. The more racers there are, the more calmly they are drawn.
+ */
+const SMALL_ROOM = 8;
+const SMALL_ROOM_STEP_MS = 100;
+const FULL_ROOM_STEP_MS = 250;
 
 /** How far everybody is. */
 export function RacerBars() {
   const players = useThrowdown((state) => state.players);
+  const isSmall = players.length <= SMALL_ROOM;
+  const live = useLiveInSteps(isSmall ? SMALL_ROOM_STEP_MS : FULL_ROOM_STEP_MS);
   const myId = useAccount(({ me }) => me?.user.id);
   return (
     <ul
@@ -15,24 +25,36 @@ export function RacerBars() {
       className="grid max-h-30 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto px-8 pb-3"
     >
       {players.map((player) => (
-        <RacerBar key={player.userId} player={player} isMe={player.userId === myId} />
+        <RacerBar
+          key={player.userId}
+          player={player}
+          bar={live.get(player.userId)}
+          isMe={player.userId === myId}
+          isGliding={isSmall}
+        />
       ))}
     </ul>
   );
 }
 
-interface RacerBarProps {
-  player: RacePlayer;
-  isMe: boolean;
+function useLiveInSteps(stepMs: number) {
+  const [live, setLive] = useState(useThrowdown.getState().live);
+  useEffect(() => {
+    const timer = setInterval(() => setLive(useThrowdown.getState().live), stepMs);
+    return () => clearInterval(timer);
+  }, [stepMs]);
+  return live;
 }
 
-/**
- * Follows its own racer alone: in a full room somebody moves all the time, and the user's keys come
- * first.
- */
-const RacerBar = memo(function RacerBar({ player, isMe }: RacerBarProps) {
+interface RacerBarProps {
+  player: RacePlayer;
+  bar: LiveBar | undefined;
+  isMe: boolean;
+  isGliding: boolean;
+}
+
+const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding }: RacerBarProps) {
   const { userId, displayName, connected } = player;
-  const bar = useThrowdown((state) => state.live.get(userId));
   const length = useThrowdown((state) => state.textBody.length);
   const percent =
     length === 0 ? 0 : Math.min(100, Math.round((100 * (bar?.charIndex ?? 0)) / length));
@@ -53,7 +75,10 @@ const RacerBar = memo(function RacerBar({ player, isMe }: RacerBarProps) {
         className="h-1.5 min-w-0 flex-1 overflow-hidden rounded-full bg-muted"
       >
         <span
-          className="block size-full origin-left rounded-full transition-transform duration-slow ease-standard"
+          className={cn(
+            "block size-full rounded-full",
+            isGliding && "transition-transform duration-slow ease-standard",
+          )}
           style={{
             transform: `translateX(${percent - 100}%)`,
             backgroundColor: `hsl(${playerHue(userId)}, 70%, 45%)`,

@@ -1,0 +1,162 @@
+// @vitest-environment jsdom
+import { PageActionsSlotProvider, useAccount } from "@quillfield/app-state";
+import { toast } from "@quillfield/design-system";
+import type { ThrowdownFeedEntry, ThrowdownStanding } from "@quillfield/validators/throwdowns";
+import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { useThrowdown } from "../race/use-throwdown";
+import { LeaguesThrowdownsScreen } from "./leagues-throwdowns-screen";
+
+const race = (part: Partial<ThrowdownFeedEntry>): ThrowdownFeedEntry => ({
+  id: "sprint",
+  title: "Sprint",
+  joinCode: "ABC-DEF",
+  label: "scheduled",
+  language: "en",
+  textSource: "library",
+  startBehaviour: "manual",
+  startPolicy: null,
+  scheduledStartAt: null,
+  mode: "wait_for_all",
+  raceDurationMs: null,
+  completedAt: null,
+  createdAt: 1,
+  isPublic: true,
+  isCreator: true,
+  textPreview: "",
+  participants: [],
+  leaderboardPreview: [],
+  ...part,
+});
+
+let races: ThrowdownFeedEntry[];
+const standings: ThrowdownStanding[] = [
+  { finishRank: 1, displayName: "Ben", wpm: 70, accuracy: 98 },
+  { finishRank: null, displayName: "Cy", wpm: null, accuracy: null },
+];
+const throwdown = {
+  feed: async () => ({ throwdowns: races, nextCursor: null, serverNow: Date.now() }),
+  live: vi.fn(async () => null),
+  results: async () => ({ status: "complete", completedAt: 1, standings }),
+  delete: vi.fn(async () => false),
+  join: vi.fn(async (): Promise<{ throwdownId: string } | null> => null),
+  connect: vi.fn(async () => true),
+  disconnect: vi.fn(async () => true),
+  onMessage: () => () => {},
+};
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  races = [];
+  window.api = {
+    throwdown,
+    league: { feed: async () => null },
+    presence: { snapshot: async () => ({ online: [] }), onMessage: () => () => {} },
+    config: { get: async () => ({ webBaseUrl: "https://quillfield.example" }) },
+  } as never;
+  window.matchMedia = () =>
+    ({ matches: true, addEventListener() {}, removeEventListener() {} }) as never;
+  useAccount.setState({ me: { user: { id: "ada", name: "Ada" } } as never });
+});
+afterEach(() => {
+  cleanup();
+  useThrowdown.getState().reset();
+});
+
+async function open() {
+  const actions = document.body.appendChild(document.createElement("div"));
+  await act(
+    async () =>
+      void render(
+        <PageActionsSlotProvider value={actions}>
+          <LeaguesThrowdownsScreen LibraryPicker={() => null} winnerMedal="Medal" />
+        </PageActionsSlotProvider>,
+      ),
+  );
+}
+const button = (name: string) => screen.getByRole("button", { name });
+const press = (name: string) => act(async () => void fireEvent.click(button(name)));
+
+test("a code is joined in capitals, and a refused one is explained", async () => {
+  await open();
+  expect(screen.getByText("No throwdowns yet.")).toBeTruthy();
+  await press("Join");
+  fireEvent.change(screen.getByLabelText("Throwdown Code"), { target: { value: " ab3-x9k " } });
+  const join = screen.getAllByRole("button", { name: "Join" }).at(-1) as HTMLElement;
+  await act(async () => void fireEvent.click(join));
+  expect(screen.getByText(/^Couldn't join/)).toBeTruthy();
+  expect(throwdown.connect).not.toHaveBeenCalled();
+
+  throwdown.join.mockResolvedValueOnce({ throwdownId: "sprint" });
+  await act(async () => void fireEvent.click(join));
+  expect(throwdown.join).toHaveBeenLastCalledWith({ code: "AB3-X9K" });
+  expect(throwdown.connect).toHaveBeenCalledWith({ throwdownId: "sprint", displayName: "Ada" });
+});
+
+test("a code that is answered after its dialog has closed leads nowhere", async () => {
+  await open();
+  await press("Join");
+  const { promise, resolve } = Promise.withResolvers<{ throwdownId: string }>();
+  throwdown.join.mockReturnValueOnce(promise);
+  const field = screen.getByLabelText("Throwdown Code");
+  fireEvent.change(field, { target: { value: "AB3-X9K" } });
+  fireEvent.submit(field);
+  await press("Close");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  await act(async () => resolve({ throwdownId: "sprint" }));
+  expect(throwdown.connect).not.toHaveBeenCalled();
+});
+
+test("a race that couldn't be deleted is still there, and the user hears of it", async () => {
+  races = [race({})];
+  const error = vi.spyOn(toast, "error");
+  await open();
+  await press("Delete Sprint");
+  await press("Delete");
+  expect(throwdown.delete).toHaveBeenCalledWith({ throwdownId: "sprint" });
+  expect(error).toHaveBeenCalledOnce();
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(screen.getByRole("article", { name: "Sprint" })).toBeTruthy();
+});
+
+test("a finished race has its board in place of its lobby", async () => {
+  races = [race({ label: "finished", leaderboardPreview: standings })];
+  await open();
+  expect(screen.queryByRole("button", { name: "Join to lobby" })).toBeNull();
+  await press("View full");
+  const rows = screen.getByRole("dialog").querySelectorAll("li");
+  expect([...rows].map(({ textContent }) => textContent)).toEqual(["1Ben70 WPM", "2Cy—"]);
+});
+
+test("the results keep the service's order, and go with the race", async () => {
+  const runner = { finishRank: null, wpm: 0, accuracy: null };
+  useThrowdown.setState({
+    phase: "results",
+    activeId: "sprint",
+    results: [
+      {
+        userId: "ben",
+        displayName: "Ben",
+        finishRank: 1,
+        wpm: 71,
+        accuracy: 96.5,
+        attemptsUsed: 1,
+      },
+      { userId: "ada", displayName: "Ada", finishRank: 1, wpm: 71, accuracy: null },
+      { userId: "cy", displayName: "Cy", ...runner, completion: 42 },
+      { userId: "di", displayName: "Di", ...runner },
+    ],
+  });
+  await open();
+  expect(screen.getByRole("heading").textContent).toBe("🏆 You won!");
+  expect(screen.getByText("Medal")).toBeTruthy();
+  expect(screen.getAllByRole("listitem").map(({ textContent }) => textContent)).toEqual([
+    "1. Ben71 wpm · 97% · 1 attempt",
+    "2. Ada71 wpm",
+    "3. CyDNF · 42% typed",
+    "4. DiDNF · 0% typed",
+  ]);
+  await press("Back to Throwdowns");
+  expect(throwdown.disconnect).toHaveBeenCalledWith({ throwdownId: "sprint" });
+  expect(button("New Throwdown")).toBeTruthy();
+});
