@@ -1,4 +1,4 @@
-import { AnalyticsSheet } from "@quillfield/analytics";
+import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
 import { getApi } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import type { LeagueFeedEntry } from "@quillfield/validators/leagues";
@@ -7,7 +7,7 @@ import { type ComponentType, useCallback, useState } from "react";
 import { toBoardRows } from "../boards/board-row";
 import { LeaderboardFullModal } from "../boards/leaderboard-full-modal";
 import { LeagueFullModal } from "../boards/league-full-modal";
-import { ConfirmDeleteModal } from "../dialogs/confirm-delete-modal";
+import { ConfirmDialog } from "../dialogs/confirm-dialog";
 import { EditThrowdownModal } from "../dialogs/edit-throwdown-modal";
 import type { DialogProps } from "../dialogs/form-dialog";
 import { JoinThrowdownModal } from "../dialogs/join-throwdown-modal";
@@ -87,16 +87,25 @@ interface DeletionProps extends DialogProps {
   remove: () => Promise<boolean>;
 }
 
-function Deletion({ remove, ...props }: DeletionProps) {
+function Deletion({ remove, onClose, ...props }: DeletionProps) {
   const [busy, setBusy] = useState(false);
   async function confirm() {
     setBusy(true);
     const isRemoved = await remove().catch(() => false);
     setBusy(false);
-    props.onClose();
+    onClose();
     if (!isRemoved) toast.error("It couldn't be deleted. Check your connection and try again.");
   }
-  return <ConfirmDeleteModal busy={busy} onConfirm={() => void confirm()} {...props} />;
+  return (
+    <ConfirmDialog
+      cancel={{ label: "Cancel", analyticsId: AnalyticsControl.LeaguesThrowdownsModalCancel }}
+      confirm={{ label: "Delete", analyticsId: AnalyticsControl.LeaguesThrowdownsConfirmDelete }}
+      busy={busy}
+      onCancel={onClose}
+      onConfirm={() => void confirm()}
+      {...props}
+    />
+  );
 }
 
 function RaceBoard({ throwdownId, ...props }: DialogProps & { throwdownId: string }) {

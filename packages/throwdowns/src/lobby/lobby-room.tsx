@@ -32,10 +32,10 @@ export function LobbyRoom({
     <div className="overflow-x-auto">
       <ol
         aria-label="Players"
-        className="mx-auto flex w-max min-w-full items-end justify-center gap-2 border-border border-b-2 border-dashed px-4 pt-4"
+        className="mx-auto flex w-max min-w-full items-end justify-center gap-1 border-border border-b-2 border-dashed px-2 pt-4"
       >
         {players.map((player) => (
-          <li key={player.userId} className="flex w-22 shrink-0 justify-center">
+          <li key={player.userId} className="flex w-24 shrink-0 justify-center">
             <Actor
               player={player}
               isHost={player.userId === hostId}
@@ -50,7 +50,7 @@ export function LobbyRoom({
             // biome-ignore lint/suspicious/noArrayIndexKey: free seats are all alike
             key={`seat ${seat}`}
             aria-hidden="true"
-            className="mb-3 size-11 shrink-0 rounded-lg border-2 border-dashed"
+            className="mx-1 mb-3 size-11 shrink-0 rounded-lg border-2 border-dashed"
           />
         ))}
       </ol>
@@ -82,7 +82,7 @@ function Actor({ player, isHost, isMe, racing, totalAttempts }: ActorProps) {
           <span
             aria-hidden="true"
             className={cn(
-              "flex max-w-22 items-center gap-1 rounded-full border px-2 py-0.5 text-xs",
+              "flex max-w-24 items-center gap-1 rounded-full border px-1.5 py-0.5 text-xs",
               isMe ? "border-transparent bg-foreground font-bold text-background" : "bg-card",
             )}
           >
