@@ -22,7 +22,8 @@ export function RacerBars() {
   return (
     <ul
       aria-label="Racers"
-      className="grid max-h-30 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto px-8 pb-3"
+      // Four whole rows; the others can be scrolled to.
+      className="mb-3 grid max-h-24.5 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto px-8"
     >
       {players.map((player) => (
         <RacerBar
@@ -46,6 +47,8 @@ function useLiveInSteps(stepMs: number) {
   return live;
 }
 
+const showOwn = (row: HTMLElement | null) => row?.scrollIntoView({ block: "nearest" });
+
 interface RacerBarProps {
   player: RacePlayer;
   bar: LiveBar | undefined;
@@ -60,6 +63,7 @@ const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding }: RacerB
     length === 0 ? 0 : Math.min(100, Math.round((100 * (bar?.charIndex ?? 0)) / length));
   return (
     <li
+      ref={isMe ? showOwn : undefined}
       className={cn(
         "flex h-5 items-center gap-2 text-xs [contain:strict]",
         !connected && "opacity-40",
