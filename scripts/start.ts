@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from "node:child_process";
 import { join } from "node:path";
+import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import { ensureBrowser } from "./browser.ts";
 import { buildChanged } from "./build-changed.ts";
@@ -20,7 +21,10 @@ ensureBrowser();
 
 const outFolder = join(root, "dist", "app");
 const options = { outFolder, environment: "local" } as const;
-await buildChanged(options, values.dev ? ["main", "bridge", "service"] : undefined);
+const hasBuilt = await buildChanged(
+  options,
+  values.dev ? ["main", "bridge", "service"] : undefined,
+);
 
 const children: ChildProcess[] = [];
 const launch = (script: string, args: string[], env: NodeJS.ProcessEnv = {}) => {
@@ -36,7 +40,8 @@ const launch = (script: string, args: string[], env: NodeJS.ProcessEnv = {}) => 
 const stop = () => {
   for (const child of children) if (child.exitCode === null) child.kill("SIGTERM");
 };
-for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, stop);
+const signals = ["SIGINT", "SIGTERM", "SIGHUP"] as const;
+for (const signal of signals) process.on(signal, stop);
 
 const dataFolder = serviceDataFolder();
 /** The app sends its session to whoever holds the service's port. */
@@ -60,19 +65,28 @@ if ((await refuseStranger()) === "nobody") {
   service.on("exit", (code) => code && refuseStranger());
 }
 
-const environment: NodeJS.ProcessEnv = {};
-let closePage = async () => {};
-if (values.dev) {
-  const { startPageServer } = await import("./page-server.ts");
-  const server = await startPageServer(options);
-  environment.QUILLFIELD_DEV_SERVER = server.url;
-  console.log(`Every part of the design system: ${server.url}#gallery`);
-  closePage = server.close;
+const main = join(outFolder, "main", "main.js");
+if (!values.dev && !hasBuilt) {
+  // The app takes this process over: one of its own would start later and need more memory.
+  for (const signal of signals) process.off(signal, stop);
+  process.on("exit", stop);
+  process.argv.splice(1, Infinity, main, ...positionals);
+  await import(pathToFileURL(main).href);
+} else {
+  // The build tools stay in this one.
+  const environment: NodeJS.ProcessEnv = {};
+  let closePage = async () => {};
+  if (values.dev) {
+    const { startPageServer } = await import("./page-server.ts");
+    const server = await startPageServer(options);
+    environment.QUILLFIELD_DEV_SERVER = server.url;
+    console.log(`Every part of the design system: ${server.url}#gallery`);
+    closePage = server.close;
+  }
+  const app = launch(main, positionals, environment);
+  app.on("exit", async (code) => {
+    stop();
+    await closePage();
+    process.exit(code ?? 1);
+  });
 }
-
-const app = launch(join(outFolder, "main", "main.js"), positionals, environment);
-app.on("exit", async (code) => {
-  stop();
-  await closePage();
-  process.exit(code ?? 1);
-});
