@@ -64,6 +64,14 @@ const paintWhenDrawn: Plugin = {
   },
 };
 
+/** Files of a like size for the first screen's script: they are read and compiled side by side. */
+const firstFiles = [
+  { name: "react", test: /node_modules[\\/](react|react-dom|scheduler)[\\/]/ },
+  { name: "controls", test: /node_modules[\\/](@base-ui|@floating-ui|sonner|tailwind-merge)[\\/]/ },
+  // The app's own line on zod has to run before the first schema is built, in whichever file.
+  { name: "libraries", test: /node_modules[\\/]|zod-without-eval/ },
+].map((group) => ({ ...group, tags: ["$initial" as const] }));
+
 export function rendererConfig(options: BuildOptions): InlineConfig {
   return {
     root: join(root, "apps/desktop/src/renderer"),
@@ -79,6 +87,7 @@ export function rendererConfig(options: BuildOptions): InlineConfig {
       // The page's policy allows data: fonts and images, but a file each loads faster than a larger script.
       assetsInlineLimit: 0,
       chunkSizeWarningLimit: 4_000,
+      rolldownOptions: { output: { codeSplitting: { groups: firstFiles } } },
     },
     worker: { format: "es", plugins: () => [documents(options)] },
   };

@@ -1,8 +1,11 @@
 import { setupRenderer } from "@better-auth/electron/preload";
 import { createApi } from "@quillfield/validators/ipc";
 import { contextBridge, type IpcRendererEvent, ipcRenderer } from "electron";
-import { DEBUG_TOOLS_ENABLED } from "../shared/environment";
 import { readPlatformFacts } from "./platform-facts";
+
+// Straight from the build, which the main process has checked: the checks would be loaded here with
+// every page, before its first line.
+declare const __QF_ENV_NAME__: string;
 
 const api = createApi({
   invoke: (channel, ...payload) => ipcRenderer.invoke(channel, ...payload),
@@ -15,7 +18,7 @@ const api = createApi({
     };
   },
   platform: readPlatformFacts(process),
-  debugTools: DEBUG_TOOLS_ENABLED,
+  debugTools: __QF_ENV_NAME__ !== "production",
 });
 
 if (process.contextIsolated) {

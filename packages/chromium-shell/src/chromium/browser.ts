@@ -6,11 +6,10 @@ import { loadExtension } from "./load-extension";
 import { createStartPage, type StartPage } from "./start-page";
 import { createWindowExtension, type WindowExtension } from "./window-extension";
 
-/** One window's page, stopped before its first script until `resume`. */
+/** One window's page, which shows the start page. */
 export interface BrowserPage {
   targetId: string;
   session: DevtoolsSession;
-  resume(): void;
 }
 
 interface BrowserEvents {
@@ -66,13 +65,11 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       if (targetInfo.type !== "page") return;
       const session = started.pipe.session(sessionId);
       // Any other was opened by the page, by a key, or by a second start of the browser by hand.
-      if (targetInfo.url !== startPage.url() || targetInfo.openerId) {
-        browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
-        session.send("Runtime.runIfWaitingForDebugger");
-        return;
-      }
-      const resume = () => void session.send("Runtime.runIfWaitingForDebugger");
-      const page = { targetId: targetInfo.targetId, session, resume };
+      const isOwn = targetInfo.url === startPage.url() && !targetInfo.openerId;
+      if (!isOwn) browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
+      session.send("Runtime.runIfWaitingForDebugger");
+      if (!isOwn) return;
+      const page = { targetId: targetInfo.targetId, session };
       relaunches = 0;
       const next = wanted.shift();
       if (next) next.resolve(page);

@@ -174,7 +174,7 @@ export class WebContents
   }
 
   async #prepare(
-    { targetId, session, resume }: BrowserPage,
+    { targetId, session }: BrowserPage,
     preferences: Electron.WebPreferences,
   ): Promise<void> {
     this.#mainFrame = targetId;
@@ -226,7 +226,6 @@ export class WebContents
       source: bridgeWorldScript(preferences.preload),
       worldName: BRIDGE_WORLD,
     });
-    resume();
     // A navigation doesn't wait its turn: started now, it could come before the scripts, or lose
     // against the one to the start page.
     const { frameTree } = await session.send("Page.getFrameTree");
