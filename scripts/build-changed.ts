@@ -39,11 +39,8 @@ const settingFiles = [
 
 const targets: Target[] = ["main", "bridge", "renderer", "service"];
 
-/**
- * Builds each target whose sources, packages or settings changed since its last build, and answers
- * whether there was any.
- */
-export async function buildChanged(options: BuildOptions, wanted = targets) {
+/** The targets whose sources, packages or settings changed since their last build. */
+export function findChanged(options: BuildOptions, wanted = targets) {
   const hash = createHash("sha256").update(JSON.stringify(options));
   for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));
@@ -51,7 +48,13 @@ export async function buildChanged(options: BuildOptions, wanted = targets) {
   const settings = hash.digest("hex");
   const records = join(options.outFolder, ".inputs");
   const stale = wanted.filter((target) => !isCurrent(join(records, `${target}.json`), settings));
-  if (stale.length === 0) return false;
+  return { settings, records, stale };
+}
+
+/** Builds each of them. */
+export async function buildChanged(options: BuildOptions, wanted = targets) {
+  const { settings, records, stale } = findChanged(options, wanted);
+  if (stale.length === 0) return;
   console.log(`Building ${stale.join(", ")}…`);
   // Loading the build tools takes longer than a whole start without them.
   const { buildTarget } = await import("./build-target.ts");
@@ -71,5 +74,4 @@ export async function buildChanged(options: BuildOptions, wanted = targets) {
   );
   if (mode === undefined) delete process.env.NODE_ENV;
   else process.env.NODE_ENV = mode;
-  return true;
 }

@@ -1,15 +1,20 @@
 import { join } from "node:path";
 import { parseArgs } from "node:util";
 import { buildChanged } from "./build-changed.ts";
+import type { Target } from "./build-targets.ts";
 import { root } from "./root.ts";
 import type { EnvironmentName } from "./settings.ts";
 
-const { values } = parseArgs({
+const { values, positionals } = parseArgs({
   options: {
     environment: { type: "string", default: "local" },
-    electron: { type: "boolean", default: false },
+    electron: { type: "boolean" },
   },
+  allowPositionals: true,
 });
+const targets: Target[] = values.electron
+  ? ["main", "bridge", "renderer"]
+  : ["main", "bridge", "renderer", "service"];
 const name = values.electron ? `electron-${values.environment}` : "app";
 await buildChanged(
   {
@@ -17,5 +22,5 @@ await buildChanged(
     environment: values.environment as EnvironmentName,
     electron: values.electron,
   },
-  values.electron ? ["main", "bridge", "renderer"] : undefined,
+  positionals.length > 0 ? (positionals as Target[]) : targets,
 );

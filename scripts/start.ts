@@ -1,9 +1,9 @@
-import { type ChildProcess, spawn } from "node:child_process";
+import { type ChildProcess, spawn, spawnSync } from "node:child_process";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { parseArgs } from "node:util";
 import { ensureBrowser } from "./browser.ts";
-import { buildChanged } from "./build-changed.ts";
+import { findChanged } from "./build-changed.ts";
 import { findPortHolder } from "./port-holder.ts";
 import { root } from "./root.ts";
 import { serviceDataFolder, servicePort } from "./settings.ts";
@@ -21,10 +21,13 @@ ensureBrowser();
 
 const outFolder = join(root, "dist", "app");
 const options = { outFolder, environment: "local" } as const;
-const hasBuilt = await buildChanged(
-  options,
-  values.dev ? ["main", "bridge", "service"] : undefined,
-);
+const { stale } = findChanged(options, values.dev ? ["main", "bridge", "service"] : undefined);
+if (stale.length > 0) {
+  // In a process of its own: the build tools need more memory than the whole app.
+  const build = [join(root, "scripts", "build.ts"), ...stale];
+  const { status } = spawnSync(process.execPath, build, { stdio: "inherit" });
+  if (status !== 0) process.exit(status ?? 1);
+}
 
 const children: ChildProcess[] = [];
 const launch = (script: string, args: string[], env: NodeJS.ProcessEnv = {}) => {
@@ -66,27 +69,20 @@ if ((await refuseStranger()) === "nobody") {
 }
 
 const main = join(outFolder, "main", "main.js");
-if (!values.dev && !hasBuilt) {
+if (!values.dev) {
   // The app takes this process over: one of its own would start later and need more memory.
   for (const signal of signals) process.off(signal, stop);
   process.on("exit", stop);
   process.argv.splice(1, Infinity, main, ...positionals);
   await import(pathToFileURL(main).href);
 } else {
-  // The build tools stay in this one.
-  const environment: NodeJS.ProcessEnv = {};
-  let closePage = async () => {};
-  if (values.dev) {
-    const { startPageServer } = await import("./page-server.ts");
-    const server = await startPageServer(options);
-    environment.QUILLFIELD_DEV_SERVER = server.url;
-    console.log(`Every part of the design system: ${server.url}#gallery`);
-    closePage = server.close;
-  }
-  const app = launch(main, positionals, environment);
+  const { startPageServer } = await import("./page-server.ts");
+  const page = await startPageServer(options);
+  console.log(`Every part of the design system: ${page.url}#gallery`);
+  const app = launch(main, positionals, { QUILLFIELD_DEV_SERVER: page.url });
   app.on("exit", async (code) => {
     stop();
-    await closePage();
+    await page.close();
     process.exit(code ?? 1);
   });
 }
