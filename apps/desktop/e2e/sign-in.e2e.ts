@@ -26,7 +26,7 @@ test("a new user signs in through the browser, stays signed in without the servi
   await machine.startService();
 
   await machine.openLink("quillfield-local://roadmap");
-  await app.page.getByText("This version of Quillfield can't open that link.").waitFor();
+  await app.page.getByRole("heading", { name: "Build your roadmap" }).waitFor();
 
   await app.page.getByRole("button", { name: "Settings" }).click();
   await app.page.getByRole("button", { name: "Log out" }).click();
