@@ -177,7 +177,7 @@ export async function bench(): Promise<Measure[]> {
         unit: "times",
         goal: 1.5,
       },
-      { name: "script loaded before the first screen", value: script, unit: "kB", goal: 900 },
+      { name: "script loaded before the first screen", value: script, unit: "kB", goal: 650 },
       {
         name: "memory on the dashboard against that window",
         value: memory / bareMemory,
