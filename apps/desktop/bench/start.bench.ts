@@ -6,6 +6,7 @@ import { join } from "node:path";
 import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
 import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { root } from "../../../scripts/root.ts";
+import { finishFirstRun } from "../test/finish-first-run.ts";
 
 const STARTS = 5;
 
@@ -44,6 +45,7 @@ export async function bench(): Promise<Measure[]> {
     XDG_DATA_HOME: join(folder, "data"),
     QUILLFIELD_REMOTE_DEBUGGING: "1",
   };
+  finishFirstRun(join(env.XDG_CONFIG_HOME, "quillfield-local"));
   try {
     // The first start builds what changed and makes the profile.
     await timeStart(env);

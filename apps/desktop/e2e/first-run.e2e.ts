@@ -1,0 +1,163 @@
+import type { Page } from "playwright-core";
+import { expect, onTestFinished, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
+import { approveInBrowser } from "./approve-in-browser";
+import { USAGE_HOST } from "./global-setup";
+import { recordRequests } from "./record-requests";
+import { type Machine, startMachine, until } from "./start-machine";
+import { readLastRun } from "./typist";
+
+const ada = { name: "Ada Moor", email: "ada@example.com" };
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+const showsTitle = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
+
+async function signIn(machine: Machine, page: Page) {
+  const { link } = await approveInBrowser(machine, page, ada, "create");
+  await machine.openLink(link);
+}
+
+/** Types the whole passage, which ends the run before its time. */
+async function typePassage(page: Page) {
+  await showsTitle(page, "30 seconds. Go.");
+  const passage = await page.locator("p", { hasText: "Before the town wakes" }).textContent();
+  await page.keyboard.type(passage ?? "");
+  await showsTitle(page, "Your baseline");
+}
+
+interface UsageBody {
+  user_id?: string;
+  events: { name: string; params: Record<string, unknown> }[];
+}
+
+test.each([
+  ["Share usage data", true],
+  ["No thanks", false],
+])("a first run with the answer “%s”", async (answer, isShared) => {
+  const recorder = await recordRequests();
+  onTestFinished(recorder.stop);
+  const machine = await startMachine({
+    firstRun: true,
+    notifications: true,
+    env: recorder.env,
+  });
+  onTestFinished(machine.stop);
+  const service = await machine.startService();
+  const app = await machine.startApp();
+  const { page } = app;
+  const usage = () => recorder.requests.filter(({ host }) => host === USAGE_HOST);
+
+  await showsTitle(page, "Type faster. Type better.");
+  await expectAccessibleInBothModes(page, "welcome");
+  await page.keyboard.press("Enter");
+  await showsTitle(page, "Help us improve Quillfield?");
+  await expectAccessibleInBothModes(page, "usage data");
+  expect(usage()).toEqual([]);
+  await press(page, answer);
+  await expectAccessibleInBothModes(page, "sign-in");
+  await signIn(machine, page);
+  await showsTitle(page, "Set up your keyboard.");
+  await expectAccessibleInBothModes(page, "keyboard and goal");
+  await page.getByText("Comfort", { exact: true }).click();
+  await press(page, "Continue");
+  await showsTitle(page, "Know when it matters.");
+  await expectAccessibleInBothModes(page, "notifications");
+  await press(page, "Back");
+  await showsTitle(page, "Set up your keyboard.");
+  expect(await page.getByRole("radio", { name: "Comfort" }).isChecked()).toBe(true);
+  await press(page, "Continue");
+  await press(page, "Turn on notifications");
+  await until(() => machine.notifications().join().includes("Notifications are ready"));
+
+  await expectAccessibleInBothModes(page, "warm-up");
+  await typePassage(page);
+  await expectAccessibleInBothModes(page, "baseline");
+  expect(readLastRun(machine.userData).row).toMatchObject({
+    mode_variant: "timed:30",
+    accuracy: 100,
+  });
+  await press(page, "Continue to dashboard");
+  await page.getByText(ada.email).waitFor();
+
+  if (isShared) await until(() => usage().length > 0);
+  await app.stop();
+  const bodies = usage().map(({ body }) => JSON.parse(body) as UsageBody);
+  const names = new Set(bodies.flatMap(({ events }) => events.map(({ name }) => name)));
+  if (isShared) {
+    expect([...names]).toEqual(
+      expect.arrayContaining(["login", "typing_session_completed", "sheet_view", "page_view"]),
+    );
+  } else {
+    expect(bodies).toEqual([]);
+  }
+  for (const secret of [ada.name, ada.email, "baker", "G-TEST"]) {
+    expect(usage().filter(({ body }) => body.includes(secret))).toEqual([]);
+  }
+  const hosts = new Set(recorder.requests.map(({ host }) => host));
+  expect([...hosts].sort()).toEqual([
+    new URL(service.url).hostname,
+    ...(isShared ? [USAGE_HOST] : []),
+  ]);
+});
+
+test("a first run left at any step goes on there, also without the service", async () => {
+  const machine = await startMachine({ firstRun: true });
+  onTestFinished(machine.stop);
+  await machine.startService();
+  let app = await machine.startApp();
+  /** Closes the app on the step that shows this title, and comes back to it. */
+  const leaveAt = async (title: string) => {
+    await showsTitle(app.page, title);
+    await app.stop();
+    app = await machine.startApp();
+    await press(app.page, "Get started");
+    await showsTitle(app.page, title);
+  };
+
+  await press(app.page, "Get started");
+  await leaveAt("Help us improve Quillfield?");
+  await press(app.page, "No thanks");
+  await leaveAt("Sign in to Quillfield");
+  await signIn(machine, app.page);
+  await leaveAt("Set up your keyboard.");
+  await machine.stopService();
+  // This desktop shows no notifications, so nothing is asked about them.
+  await app.page.keyboard.press("Escape");
+  await leaveAt("30 seconds. Go.");
+  await typePassage(app.page);
+  await press(app.page, "Try again");
+  await typePassage(app.page);
+  await app.page.waitForTimeout(1_200);
+  await app.page.keyboard.press("Enter");
+  await app.page.getByText(ada.email).waitFor();
+  await app.page
+    .getByRole("cell", { name: /Before the town/ })
+    .nth(1)
+    .waitFor();
+
+  await app.stop();
+  app = await machine.startApp();
+  await app.page.getByText(ada.email).waitFor();
+});
+
+test("developers see every event in a window of their own", async () => {
+  const machine = await startMachine();
+  onTestFinished(machine.stop);
+  await machine.startService();
+  const { page } = await machine.startApp();
+  await signIn(machine, page);
+  await press(page, "Settings");
+  await press(page, "Developer");
+  await press(page, "Open debug window");
+  const debug = await until(() =>
+    page
+      .context()
+      .pages()
+      .find((other) => other.url().endsWith("#debug")),
+  );
+  await debug.getByRole("listitem").filter({ hasText: "sign_in_completed" }).waitFor();
+  await page.bringToFront();
+  await press(page, "Caret");
+  await debug.getByRole("listitem").filter({ hasText: "settings_section_select" }).nth(1).waitFor();
+  await expectAccessibleInBothModes(debug, "debug window");
+});
