@@ -4,7 +4,6 @@ export * from "./analytics-middleware";
 export * from "./console-sink";
 export * from "./create-analytics";
 export * from "./debug-view-sink";
-export * from "./ga4/google-analytics-sink";
 export * from "./read-open-sheet";
 export * from "./select-reporter";
 export * from "./tz-offset";
