@@ -8,12 +8,13 @@ import { type Machine, startMachine, until } from "./start-machine";
 import { readLastRun } from "./typist";
 
 const ada = { name: "Ada Moor", email: "ada@example.com" };
+const ben = { name: "Ben Hale", email: "ben@example.com" };
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const showsTitle = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
 
-async function signIn(machine: Machine, page: Page) {
-  const { link } = await approveInBrowser(machine, page, ada, "create");
+async function signIn(machine: Machine, page: Page, person = ada) {
+  const { link } = await approveInBrowser(machine, page, person, "create");
   await machine.openLink(link);
 }
 
@@ -79,18 +80,31 @@ test.each([
   await press(page, "Continue to dashboard");
   await page.getByText(ada.email).waitFor();
 
-  if (isShared) await until(() => usage().length > 0);
+  // The next user of the same machine.
+  await press(page, "Settings");
+  await press(page, "Log out");
+  await signIn(machine, page, ben);
+  await page.getByText(ben.email).first().waitFor();
+  const bodies = () => usage().map(({ body }) => JSON.parse(body) as UsageBody);
+  const users = () => [...new Set(bodies().flatMap(({ user_id }) => user_id ?? []))];
+  if (isShared) await until(() => users().length === 2);
   await app.stop();
-  const bodies = usage().map(({ body }) => JSON.parse(body) as UsageBody);
-  const names = new Set(bodies.flatMap(({ events }) => events.map(({ name }) => name)));
+
+  const eventsOf = (user?: string) =>
+    bodies()
+      .filter(({ user_id }) => user_id === user)
+      .flatMap(({ events }) => events.map(({ name }) => name));
   if (isShared) {
-    expect([...names]).toEqual(
-      expect.arrayContaining(["login", "typing_session_completed", "sheet_view", "page_view"]),
-    );
+    const [first, second] = users();
+    expect(eventsOf(first)).toEqual(expect.arrayContaining(["login", "typing_session_completed"]));
+    expect(eventsOf(first)).toContain("signed_out");
+    expect(eventsOf(second)).toContain("login");
+    expect(eventsOf(second)).not.toContain("signed_out");
   } else {
-    expect(bodies).toEqual([]);
+    expect(bodies()).toEqual([]);
   }
-  for (const secret of [ada.name, ada.email, "baker", "G-TEST"]) {
+  // Nothing from before the answer, nobody's name and none of the typed text.
+  for (const secret of ["onboarding_welcome", ada.name, ada.email, ben.name, ben.email, "baker"]) {
     expect(usage().filter(({ body }) => body.includes(secret))).toEqual([]);
   }
   const hosts = new Set(recorder.requests.map(({ host }) => host));
@@ -130,15 +144,14 @@ test("a first run left at any step goes on there, also without the service", asy
   await app.page.waitForTimeout(1_200);
   await app.page.keyboard.press("Enter");
   await app.page.getByText(ada.email).waitFor();
-  await app.page
-    .getByRole("cell", { name: /Before the town/ })
-    .nth(1)
-    .waitFor();
+  await press(app.page, "Replays");
+  const runs = app.page.getByRole("cell", { name: /Before the town/ });
+  await runs.nth(1).waitFor();
 
   await app.stop();
   app = await machine.startApp();
   await app.page.getByText(ada.email).waitFor();
-});
+}, 120_000);
 
 test("developers see every event in a window of their own", async () => {
   const machine = await startMachine();

@@ -100,6 +100,7 @@ export function createGa4Relay(options: Ga4RelayOptions) {
     // One request speaks of one user.
     const end = waiting.findIndex((event) => event.user !== user);
     const batch = waiting.splice(0, Math.min(MAX_BATCH, end < 0 ? waiting.length : end));
+    if (end > 0) armTimer();
     if (user.pseudonym === null && user === users.current()) {
       await users.refresh();
       if (!consented()) drop();
