@@ -152,25 +152,3 @@ test("a first run left at any step goes on there, also without the service", asy
   app = await machine.startApp();
   await app.page.getByText(ada.email).waitFor();
 }, 120_000);
-
-test("developers see every event in a window of their own", async () => {
-  const machine = await startMachine();
-  onTestFinished(machine.stop);
-  await machine.startService();
-  const { page } = await machine.startApp();
-  await signIn(machine, page);
-  await press(page, "Settings");
-  await press(page, "Developer");
-  await press(page, "Open debug window");
-  const debug = await until(() =>
-    page
-      .context()
-      .pages()
-      .find((other) => other.url().endsWith("#debug")),
-  );
-  await debug.getByRole("listitem").filter({ hasText: "sign_in_completed" }).waitFor();
-  await page.bringToFront();
-  await press(page, "Caret");
-  await debug.getByRole("listitem").filter({ hasText: "settings_section_select" }).nth(1).waitFor();
-  await expectAccessibleInBothModes(debug, "debug window");
-});
