@@ -12,9 +12,7 @@ export const KeycapButton = ({ variant = "default", className, ...props }: Keyca
     className={cn(
       "keycap h-12 shadow-(--keycap-shadow) rounded-[10px] px-6 [--keycap-depth:3px]",
       "not-disabled:active:translate-y-0.5 not-disabled:active:scale-100 not-disabled:active:[--keycap-depth:1px]",
-      variant === "outline"
-        ? "[--keycap-face:var(--card)] hover:[--keycap-face:var(--accent)]"
-        : "font-semibold [--keycap-face:var(--primary)]",
+      variant === "outline" ? "keycap-plain" : "font-semibold [--keycap-face:var(--primary)]",
       className,
     )}
     {...props}

@@ -107,7 +107,7 @@ function useKeyEcho() {
   const echo = (
     <span
       aria-hidden="true"
-      className={`keycap grid size-11 place-items-center rounded-[10px] font-typing text-lg [--keycap-depth:3px] [--keycap-face:var(--card)] ${presses > 0 ? pop : ""}`}
+      className={`keycap keycap-plain grid size-11 place-items-center rounded-[10px] font-typing text-lg [--keycap-depth:3px] ${presses > 0 ? pop : ""}`}
     >
       {glyph}
     </span>

@@ -25,7 +25,7 @@ export function RippleBackdrop() {
           <span
             // biome-ignore lint/suspicious/noArrayIndexKey: the keys have no other name
             key={key}
-            className="ripple-key keycap rounded-2xl [--keycap-depth:4px] [--keycap-face:var(--card)] dark:[--keycap-face:color-mix(in_oklab,var(--card),white_7%)]"
+            className="ripple-key keycap keycap-plain rounded-2xl [--keycap-depth:4px]"
             style={{ animationDelay: `${delay}s` }}
           />
         ))}
