@@ -226,7 +226,7 @@ describe("whose events", () => {
     users.change();
     fetchMe.mockResolvedValue(account("ben-pseudonym"));
     record("ben's");
-    await vi.advanceTimersByTimeAsync(60 * SECOND);
+    await relay.flush();
     expect(sent().map(({ user_id, events }) => [events[0]?.params.page, user_id])).toEqual([
       ["ada's", "ada-pseudonym"],
       ["ada's, late", "ada-pseudonym"],

@@ -100,7 +100,6 @@ export function createGa4Relay(options: Ga4RelayOptions) {
     // One request speaks of one user.
     const end = waiting.findIndex((event) => event.user !== user);
     const batch = waiting.splice(0, Math.min(MAX_BATCH, end < 0 ? waiting.length : end));
-    if (end > 0) armTimer();
     if (user.pseudonym === null && user === users.current()) {
       await users.refresh();
       if (!consented()) drop();
@@ -110,7 +109,10 @@ export function createGa4Relay(options: Ga4RelayOptions) {
       await post(requestBody(batch, user));
     } catch {
       waiting.unshift(...batch);
+      return;
     }
+    // What the next user has left is as old, and has waited as long.
+    if (end > 0) await sendBatch();
   }
 
   function requestBody(batch: readonly QueuedEvent[], { pseudonym }: AnalyticsUser): string {
