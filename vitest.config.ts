@@ -2,7 +2,7 @@ import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
 import { gameBundles } from "./scripts/game-bundles.ts";
 import { helpDocuments } from "./scripts/help-documents.ts";
-import { buildSettings } from "./scripts/settings.ts";
+import { buildSettings, buildVersion } from "./scripts/settings.ts";
 
 export default defineConfig({
   test: {
@@ -17,6 +17,8 @@ export default defineConfig({
         define: {
           __QF_ENV_NAME__: JSON.stringify("local"),
           __QF_CONFIG__: JSON.stringify(buildSettings("local")),
+          __QF_VERSION__: JSON.stringify(buildVersion()),
+          __QF_GA4__: JSON.stringify({ measurementId: "", apiSecret: "", endpoint: "" }),
         },
         test: {
           name: "unit",

@@ -3,6 +3,7 @@ import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "no
 import { join } from "node:path";
 import type { BuildOptions, Target } from "./build-targets.ts";
 import { root } from "./root.ts";
+import { buildVersion, ga4Settings } from "./settings.ts";
 
 interface Inputs {
   settings: string;
@@ -41,7 +42,9 @@ const targets: Target[] = ["main", "bridge", "renderer", "service"];
 
 /** The targets whose sources, packages or settings changed since their last build. */
 export function findChanged(options: BuildOptions, wanted = targets) {
-  const hash = createHash("sha256").update(JSON.stringify(options));
+  const hash = createHash("sha256").update(
+    JSON.stringify([options, buildVersion(), ga4Settings()]),
+  );
   for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));
   }

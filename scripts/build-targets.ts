@@ -5,7 +5,13 @@ import type { InlineConfig, Plugin } from "vite";
 import { gameBundles } from "./game-bundles.ts";
 import { helpDocuments } from "./help-documents.ts";
 import { root } from "./root.ts";
-import { buildSettings, type EnvironmentName } from "./settings.ts";
+import {
+  buildSettings,
+  buildVersion,
+  type EnvironmentName,
+  type Ga4BuildSettings,
+  ga4Settings,
+} from "./settings.ts";
 
 export type Target = "main" | "bridge" | "renderer" | "service";
 
@@ -13,6 +19,7 @@ export interface BuildOptions {
   outFolder: string;
   environment: EnvironmentName;
   servicePort?: number;
+  ga4?: Ga4BuildSettings;
   /** Leaves `electron` to the real runtime instead of the Chromium shell. */
   electron?: boolean;
 }
@@ -24,6 +31,7 @@ function constants({ environment, servicePort }: BuildOptions) {
   return {
     __QF_ENV_NAME__: JSON.stringify(environment),
     __QF_CONFIG__: JSON.stringify(buildSettings(environment, servicePort)),
+    __QF_VERSION__: JSON.stringify(buildVersion()),
   };
 }
 
@@ -98,6 +106,8 @@ export function targetConfig(target: Target, options: BuildOptions): InlineConfi
     case "main":
       return {
         ...nodeProgram("apps/desktop/src/main/main.ts", "main", options),
+        // The only program that may hold the secret.
+        define: { ...constants(options), __QF_GA4__: JSON.stringify(options.ga4 ?? ga4Settings()) },
         resolve: options.electron ? {} : { alias: shell },
       };
     case "service":

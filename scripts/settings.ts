@@ -1,5 +1,6 @@
 import { homedir } from "node:os";
 import { join } from "node:path";
+import packageFile from "../package.json" with { type: "json" };
 
 export type EnvironmentName = "local" | "staging" | "production";
 
@@ -24,6 +25,21 @@ export function buildSettings(name: EnvironmentName, port = servicePort) {
   };
   return { ...addresses[name], clientId: "desktop" };
 }
+
+/** What a build calls itself in the usage data. */
+export const buildVersion = () => ({
+  version: packageFile.version,
+  build: process.env.QUILLFIELD_BUILD_NUMBER ?? "0",
+});
+
+/** Where a build sends usage data. Without a measurement id it sends none, whatever the user says. */
+export const ga4Settings = () => ({
+  measurementId: process.env.QUILLFIELD_GA4_MEASUREMENT_ID ?? "",
+  apiSecret: process.env.QUILLFIELD_GA4_API_SECRET ?? "",
+  endpoint: "https://www.google-analytics.com/mp/collect",
+});
+
+export type Ga4BuildSettings = ReturnType<typeof ga4Settings>;
 
 /** Where the local service keeps its data: with the user's other applications, not in the checkout. */
 export function serviceDataFolder() {

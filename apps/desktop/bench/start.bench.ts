@@ -19,6 +19,7 @@ import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
 import type { Page } from "playwright-core";
 import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { root } from "../../../scripts/root.ts";
+import { finishFirstRun } from "../test/finish-first-run.ts";
 import { readMemory } from "./read-memory";
 
 const STARTS = 9;
@@ -138,7 +139,7 @@ export async function bench(): Promise<Measure[]> {
     ],
     userData: join(folder, "bare"),
   };
-
+  finishFirstRun(app.userData);
   try {
     // The first start builds what changed, and both make their profiles.
     await run(app, env, (page) => signInButton(page).waitFor());

@@ -9,19 +9,20 @@ const SESSIONS = {
   practice: "",
   keyboard: "&keyboard=true",
   race: "&racers=64",
+  usageData: "&usage-data=true",
 } as const;
 
 /** Types into the session view and into a bare text field, in one window by turns. */
 export const bench = (): Promise<Measure[]> =>
   measurePage("typing-page", async (page, address) => {
     const field: number[] = [];
-    const times = { practice: [], keyboard: [], race: [] } as Record<
+    const times = { practice: [], keyboard: [], race: [], usageData: [] } as Record<
       keyof typeof SESSIONS,
       number[]
     >;
     for (let round = 0; round < 3; round += 1) {
       field.push(...(await typeIntoField(page, address)));
-      for (const session of ["practice", "keyboard", "race"] as const) {
+      for (const session of ["practice", "keyboard", "race", "usageData"] as const) {
         times[session].push(...(await typeIntoSession(page, address, SESSIONS[session])));
       }
     }
@@ -47,6 +48,12 @@ export const bench = (): Promise<Measure[]> =>
         percentile(times.race, 95) / practiceTime,
         "times",
         1.2,
+      ),
+      row(
+        "key press to painted frame with usage data on, against without",
+        percentile(times.usageData, 50) / percentile(times.practice, 50),
+        "times",
+        1.1,
       ),
     ];
   });

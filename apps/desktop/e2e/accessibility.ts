@@ -18,7 +18,8 @@ export async function expectAccessible(page: Page, view: string) {
   );
   if (!(await page.evaluate("'axe' in window"))) await page.evaluate(axe);
   const { violations } = await page.evaluate<AxeResults>(
-    "axe.run(document, { resultTypes: ['violations'] })",
+    // An illustration may hold words that are not for reading.
+    "axe.run({ exclude: ['[data-illustration]'] }, { resultTypes: ['violations'] })",
   );
   const serious = violations
     .filter(({ impact }) => impact === "serious" || impact === "critical")

@@ -20,11 +20,20 @@ async function freePort() {
   return address.port;
 }
 
+/** Where the built app sends usage data: nowhere, unless a test answers for it. */
+export const USAGE_HOST = "usage.invalid";
+
+const ga4 = {
+  measurementId: "G-TEST",
+  apiSecret: "a secret",
+  endpoint: `http://${USAGE_HOST}/mp/collect`,
+};
+
 /** Builds the app once for all tests, set to a port that nobody else uses. */
 export default async function setup(project: TestProject) {
   const servicePort = Number(process.env.QUILLFIELD_TEST_PORT) || (await freePort());
   const folder = join(root, "dist", process.env.QUILLFIELD_TEST_BUILD || "test");
-  await buildChanged({ outFolder: folder, environment: "local", servicePort }, [
+  await buildChanged({ outFolder: folder, environment: "local", servicePort, ga4 }, [
     "main",
     "bridge",
     "renderer",

@@ -83,7 +83,16 @@ test("every section of the settings", async () => {
   await button("Settings").click();
   const dialog = page.getByRole("dialog", { name: "Settings" });
   const sections = await dialog.getByRole("navigation").getByRole("button").allTextContents();
-  expect(sections).toEqual(["Accounts", "Preferences", "Theme", "Typing", "Caret", "Sound"]);
+  expect(sections).toEqual([
+    "Accounts",
+    "Preferences",
+    "Theme",
+    "Typing",
+    "Caret",
+    "Sound",
+    "Notifications",
+    "Developer",
+  ]);
   for (const name of sections) {
     await dialog.getByRole("button", { name, exact: true }).click();
     await expectAccessibleInBothModes(page, `settings, ${name}`);

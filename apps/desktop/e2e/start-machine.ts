@@ -1,6 +1,7 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
 import {
+  appendFileSync,
   chmodSync,
   existsSync,
   mkdirSync,
@@ -14,6 +15,7 @@ import { delimiter, join } from "node:path";
 import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
 import { createService, type Service } from "@quillfield/service";
 import { inject, vi } from "vitest";
+import { finishFirstRun } from "../test/finish-first-run";
 import { openKeyring } from "./keyring";
 
 const built = inject("built");
@@ -23,9 +25,15 @@ export const until = <Value>(condition: () => Value | Promise<Value>) =>
 
 /**
  * A user's machine for one test: a screen, folders of its own, the service, and a note of every
- * address that the app asks the system to open.
+ * address that the app asks the system to open. The user knows the app already, unless it is to be
+ * their `firstRun`.
  */
-export async function startMachine() {
+export async function startMachine({
+  firstRun = false,
+  /** Whether the desktop shows notifications. */
+  notifications = false,
+  env = {} as NodeJS.ProcessEnv,
+} = {}) {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
   const display = await openDisplay();
   const opened = join(folder, "opened");
@@ -41,6 +49,22 @@ export async function startMachine() {
   mkdirSync(saved);
   program("zenity", `for option; do echo "${saved}/\${option##*/}"; done | tail -n 1`);
 
+  // The desktop's notification service, which gives every notification the number 7.
+  const notified = join(folder, "notified");
+  const signals = join(folder, "signals");
+  writeFileSync(notified, "");
+  writeFileSync(signals, "");
+  if (notifications) {
+    program(
+      "gdbus",
+      `case "$*" in
+        monitor*) exec tail -f "${signals}";;
+        *Notify*) echo "$*" >> "${notified}"; echo "(uint32 7,)";;
+        *) echo "('test', '1')";;
+      esac`,
+    );
+  }
+
   const downloads = join(folder, "downloads");
   const config = join(folder, "config");
   mkdirSync(config);
@@ -53,8 +77,10 @@ export async function startMachine() {
     XDG_CONFIG_HOME: config,
     XDG_DATA_HOME: join(folder, "data"),
     QUILLFIELD_REMOTE_DEBUGGING: "1",
+    ...env,
   });
   const userData = join(config, "quillfield-local");
+  if (!firstRun) finishFirstRun(userData);
   const launch = (...args: string[]) =>
     spawn(process.execPath, [join(built.folder, "main", "main.js"), ...args], { env: keyring.env });
 
@@ -84,6 +110,15 @@ export async function startMachine() {
     /** The addresses that the app has handed to the system so far. */
     openedAddresses: () =>
       existsSync(opened) ? readFileSync(opened, "utf8").trim().split("\n") : [],
+
+    /** The notifications that the desktop was asked to show, one a line. */
+    notifications: () => readFileSync(notified, "utf8").trim().split("\n"),
+
+    clickNotification: () =>
+      appendFileSync(
+        signals,
+        "/org/freedesktop/Notifications: org.freedesktop.Notifications.ActionInvoked (uint32 7, 'default')\n",
+      ),
 
     /** Starts the app and answers its window's page. */
     async startApp(...args: string[]) {

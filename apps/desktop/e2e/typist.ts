@@ -10,8 +10,8 @@ import { startMachine, until } from "./start-machine";
 const ada = { name: "Ada", email: "ada@example.com" };
 
 /** A machine whose user has just signed in. */
-export async function startTypist() {
-  const machine = await startMachine();
+export async function startTypist(options?: Parameters<typeof startMachine>[0]) {
+  const machine = await startMachine(options);
   await machine.startService();
   const app = await machine.startApp();
   const { page } = app;

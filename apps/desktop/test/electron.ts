@@ -94,6 +94,9 @@ export class BrowserWindow extends EventEmitter {
     this.fullscreen = fullscreen;
     this.emit(fullscreen ? "enter-full-screen" : "leave-full-screen");
   }
+  close() {
+    this.destroy();
+  }
   destroy() {
     this.destroyed = true;
     BrowserWindow.open = BrowserWindow.open.filter((window) => window !== this);
@@ -104,7 +107,14 @@ export class BrowserWindow extends EventEmitter {
 export const app = Object.assign(new EventEmitter(), {
   isPackaged: true,
   getPath: (name: string) => join(tmpdir(), `quillfield-test-${name}`),
+  getLocale: () => "en",
 });
+
+export class Notification extends EventEmitter {
+  static isSupported = () => false;
+}
+
+Object.assign(process, { getSystemVersion: () => "1" });
 
 export const clipboard = {
   text: "",
@@ -119,4 +129,9 @@ export const shell = {
   showItemInFolder() {},
 };
 
-export const screen = { getPrimaryDisplay: () => ({ workAreaSize: { width: 1280, height: 760 } }) };
+export const screen = {
+  getPrimaryDisplay: () => ({
+    size: { width: 1280, height: 800 },
+    workAreaSize: { width: 1280, height: 760 },
+  }),
+};

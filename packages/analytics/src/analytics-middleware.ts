@@ -3,18 +3,18 @@ import type { AnalyticsMiddleware, AnalyticsProperties } from "./analytics-envel
 import type { AnalyticsPage } from "./analytics-page";
 import type { AnalyticsSheet } from "./analytics-sheet";
 
-interface AnalyticsEnvironment {
+export interface AnalyticsEnvironment {
   platform: Platform;
   deployEnv: string;
   appVersion: string;
   buildNumber: string;
-  os?: OperatingSystem;
-  osVersion?: string;
-  arch?: string;
-  browser?: string;
-  deviceType?: DeviceType;
-  locale?: string;
-  tzOffset?: string;
+  os?: OperatingSystem | null;
+  osVersion?: string | null;
+  arch?: string | null;
+  browser?: string | null;
+  deviceType?: DeviceType | null;
+  locale?: string | null;
+  tzOffset?: string | null;
 }
 
 const OPTIONAL_FACTS = [

@@ -3,6 +3,7 @@ export * from "./analytics-envelope";
 export * from "./analytics-middleware";
 export * from "./console-sink";
 export * from "./create-analytics";
+export * from "./debug-view-sink";
 export * from "./read-open-sheet";
 export * from "./select-reporter";
 export * from "./tz-offset";

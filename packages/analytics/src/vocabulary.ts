@@ -4,4 +4,5 @@ export * from "./analytics-event";
 export * from "./analytics-interaction";
 export * from "./analytics-page";
 export * from "./analytics-sheet";
+export * from "./ga4/event-names";
 export * from "./select-control";

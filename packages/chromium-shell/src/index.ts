@@ -3,12 +3,17 @@ import * as electron from "./electron";
 import { handleDownloads } from "./electron/downloads";
 import { answerFromHandler, toAppUrl, toShownPolicy } from "./electron/protocol";
 import { browser, ownSources } from "./electron/runtime";
+import { readSystemVersion } from "./system/system-version";
 
 const POLICY_TAG = /<meta\s[^>]*content-security-policy[^>]*>/gi;
 
 const { BrowserWindow } = electron;
 
-Object.assign(process, { type: "browser", defaultApp: true });
+Object.assign(process, {
+  type: "browser",
+  defaultApp: true,
+  getSystemVersion: readSystemVersion,
+});
 
 browser.events.on("start", (devtools) => {
   handleDownloads(devtools);

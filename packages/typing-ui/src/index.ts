@@ -42,6 +42,7 @@ export { LiveStats } from "./session/live-stats";
 export { SessionHeader } from "./session/session-header";
 export { SessionToolbar } from "./session/session-toolbar";
 export { SessionView } from "./session/session-view";
+export { TypingInput } from "./session/typing-input";
 export { createDesktopCustomTextPort } from "./setup/create-desktop-custom-text-port";
 export { ErrorView } from "./setup/error-view";
 export { MODE_BORDER, MODE_HEX, MODE_TEXT, modeTint } from "./setup/mode-colors";

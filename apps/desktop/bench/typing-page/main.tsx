@@ -1,4 +1,5 @@
 import "@quillfield/design-system/styles.css";
+import { reportSelect, reportSheetView, SelectReporterProvider } from "@quillfield/analytics";
 import { usePreferences } from "@quillfield/app-state";
 import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
 import { ThrowdownRaceOverlay, useThrowdown } from "@quillfield/throwdowns";
@@ -11,9 +12,12 @@ import {
   TypingStoreProvider,
 } from "@quillfield/typing-ui";
 import { createRoot } from "react-dom/client";
+import { useAnalyticsConsent } from "../../src/renderer/analytics/use-analytics-consent";
+import { wireAnalytics } from "../../src/renderer/analytics/wire-analytics";
 
-// Opens a run of `?words=1000`, with the live keyboard for `&keyboard=true` or in a race of
-// `&racers=64`, as the app would but without a main process behind it.
+// Opens a run of `?words=1000`, with the live keyboard for `&keyboard=true`, in a race of
+// `&racers=64` or of a user who shares usage data for `&usage-data=true`, as the app would but
+// without a main process behind it.
 const query = new URLSearchParams(location.search);
 
 const nothing = async () => {};
@@ -22,6 +26,8 @@ Object.assign(window, {
     window: { isFullscreen: nothing, setFullscreen: nothing },
     app: { preferencesSet: nothing },
     throwdown: { send: nothing },
+    platform: { os: "linux", osVersion: "", arch: "" },
+    analytics: { ga4: nothing },
   },
 });
 usePreferences.setState({
@@ -34,9 +40,21 @@ const racers = Number(query.get("racers"));
 const root = createRoot(document.getElementById("root") as HTMLElement);
 root.render(
   <ThemeProvider>
-    <TooltipProvider>{racers > 0 ? race() : await practice()}</TooltipProvider>
+    <TooltipProvider>{await run()}</TooltipProvider>
   </ThemeProvider>,
 );
+
+async function run() {
+  if (racers > 0) return race();
+  if (!query.has("usage-data")) return practice();
+  useAnalyticsConsent.setState({ value: "granted" });
+  wireAnalytics();
+  return (
+    <SelectReporterProvider report={reportSelect} reportSheetView={reportSheetView}>
+      {await practice()}
+    </SelectReporterProvider>
+  );
+}
 
 async function practice() {
   const store = createTypingStore(createDesktopTypingPorts());

@@ -3,12 +3,15 @@ import { IPC } from "@quillfield/validators/ipc";
 import type { PresenceMessagePayload } from "@quillfield/validators/presence";
 import { app } from "electron";
 import { CONFIG } from "../shared/environment";
+import { createConsentStore } from "./analytics/consent-store";
 import { createAccountPreferences } from "./app/account-preferences";
 import type { Auth } from "./auth/auth";
 import { createAccessSnapshot } from "./core/access-snapshot";
 import { createApiClient } from "./core/api-client";
 import { createAppMeta } from "./core/app-meta";
 import { createIdentity } from "./core/identity";
+import { createFileStorage } from "./core/key-file";
+import { detectDistribution } from "./core/platform";
 import { broadcast } from "./core/push";
 import { createSignedFetch, createSignedWsHeaders, socketUrl } from "./core/signed-fetch";
 import { createLocalDatabase } from "./database/local-database";
@@ -45,6 +48,8 @@ export function createAppContext(deps: {
   });
   const { getActiveContext, getCurrentUserId, resolveIdentity, withFixedProfile } = identity;
 
+  const analyticsFile = createFileStorage(userData, "analytics.json");
+
   // Opened at once: an app that can't keep runs must not start.
   const sessionStore = lazyStore(({ raw, folder }) =>
     createSessionStore({ raw, logsDir: join(folder, "logs") }),
@@ -64,6 +69,14 @@ export function createAppContext(deps: {
     userData,
     /** A getter of a feature's own store, built on its first use over the one database. */
     lazyStore,
+    /** The system and the channel through which the app was installed. */
+    platform: detectDistribution({
+      platform: process.platform,
+      isMacAppStore: process.mas === true,
+      isWindowsStore: process.windowsStore === true,
+      isPackaged: app.isPackaged,
+      environment: process.env,
+    }),
 
     signedFetch,
     apiGet,
@@ -82,6 +95,10 @@ export function createAppContext(deps: {
     identity,
     /** The account's preferences, with those chosen here that the service doesn't have yet. */
     preferences,
+
+    analyticsFile,
+    /** The user's answer about usage data. */
+    analyticsConsent: createConsentStore(analyticsFile),
 
     sessionStore,
     /** Pushes one run at once, for what the service is to do with it next. */

@@ -1,12 +1,14 @@
 import { startAcademy } from "./academy/start-academy";
 import { startPreferenceSync } from "./account-hub/start-preference-sync";
 import { startAds } from "./ads/start-ads";
+import { startAnalytics } from "./analytics/start-analytics";
 import { mountConfigIpc } from "./app/config-ipc";
 import { startAccount } from "./app/start-account";
 import { mountWindowIpc } from "./app/window-ipc";
 import { mountBadgeIpc } from "./badges/badges-ipc";
 import { startCompetitions } from "./competitions/start-competitions";
 import { mountDashboardIpc } from "./dashboard/dashboard-ipc";
+import { startDebug } from "./debug/start-debug";
 import { mountDeepLinkIpc } from "./deep-links/deep-link-ipc";
 import type { Feature } from "./feature";
 import { startFeatureFlags } from "./feature-flags/start-feature-flags";
@@ -19,6 +21,7 @@ import {
   mountNotificationAttentionIpc,
   mountNotificationsIpc,
 } from "./notifications/notifications-ipc";
+import { startOnboarding } from "./onboarding/start-onboarding";
 import { startPresence } from "./presence/start-presence";
 import { startResources } from "./resources/start-resources";
 import { startRoadmap } from "./roadmap/start-roadmap";
@@ -46,7 +49,10 @@ export const FEATURES: Record<string, Feature> = {
   library: mountLibraryIpc,
   notifications: mountNotificationsIpc,
   notificationAttention: mountNotificationAttentionIpc,
+  debug: startDebug,
   languages: mountLanguagesIpc,
+  analytics: startAnalytics,
+  onboarding: startOnboarding,
   featureFlags: startFeatureFlags,
   ads: startAds,
   help: startHelp,

@@ -6,7 +6,11 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { app, BrowserWindow, callMain } from "../../test/electron";
 import { temporaryFolder } from "../../test/temporary-folder";
 
-const environment = vi.hoisted(() => ({ CONFIG: {} as DesktopEnvConfig, ENV_NAME: "local" }));
+const environment = vi.hoisted(() => ({
+  CONFIG: {} as DesktopEnvConfig,
+  ENV_NAME: "local",
+  DEBUG_TOOLS_ENABLED: true,
+}));
 vi.mock("../shared/environment", () => environment);
 
 const waitFor = (check: () => Promise<void>) => vi.waitFor(check, { timeout: 8_000 });

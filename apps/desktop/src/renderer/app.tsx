@@ -7,9 +7,11 @@ import {
   useSession,
 } from "@quillfield/app-state";
 import { useEffect } from "react";
+import { useAnalyticsConsent } from "./analytics/use-analytics-consent";
 import { useAppOpenedEvent } from "./analytics/use-app-opened-event";
 import { useDesktopPageViews } from "./analytics/use-desktop-page-views";
 import { FEATURES } from "./features";
+import { LoadingNotice } from "./loading-notice";
 import { AppShell } from "./shell/app-shell";
 import { SignInScreen } from "./sign-in/sign-in-screen";
 
@@ -19,6 +21,7 @@ export function App() {
   useEffect(() => {
     const unbind = [bindSessionBridges(), bindFeatureFlagBridges(), bindAdBridges()];
     void primeWebBaseUrl();
+    void useAnalyticsConsent.getState().load();
     return () => {
       for (const stop of unbind) stop();
     };
@@ -32,10 +35,6 @@ export function App() {
 }
 
 function Page({ phase }: Pick<SessionState, "phase">) {
-  if (phase === "loading") {
-    return (
-      <div className="grid h-dvh place-items-center text-muted-foreground text-sm">Loading…</div>
-    );
-  }
+  if (phase === "loading") return <LoadingNotice />;
   return phase === "signed-in" ? <AppShell /> : <SignInScreen />;
 }

@@ -1,5 +1,6 @@
 import { lazy } from "react";
 import type { Feature } from "./feature";
+import { OnboardingGate } from "./onboarding/onboarding-gate";
 
 const roadmap = () => import("@quillfield/roadmap-ui");
 
@@ -11,9 +12,15 @@ const untilIdle = () =>
 
 /**
  * Every feature that adds to the window more than its screens, in the order of their overlays.
- * Loaded before the first screen: name a feature's modules by `import()` alone.
+ * Loaded before the first screen: name a feature's modules by `import()` alone, but for a gate,
+ * which the first screen waits for.
  */
 export const FEATURES: readonly Feature[] = [
+  {
+    name: "onboarding",
+    Gate: OnboardingGate,
+    settings: { osNotifications: true, developerTools: true },
+  },
   {
     name: "badges",
     Background: lazy(async () => ({

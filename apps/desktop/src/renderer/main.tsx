@@ -9,6 +9,10 @@ if (!root) throw new Error("[renderer] #root not found in index.html");
 // A built page has no such branch, and so no gallery.
 if (import.meta.env.DEV && location.hash === "#gallery") {
   import("@quillfield/design-system/gallery").then(({ mountGallery }) => mountGallery(root));
+} else if (location.hash === "#debug") {
+  import("./debug/mount-debug")
+    .then(({ mountDebug }) => mountDebug(root))
+    .catch((error) => console.error("[renderer] failed to mount the debug window", error));
 } else {
   mountApp(root);
 }

@@ -1,6 +1,5 @@
 import { EventEmitter, once } from "node:events";
 import { readFileSync } from "node:fs";
-import { release } from "node:os";
 import type { Protocol } from "devtools-protocol";
 import type Electron from "electron";
 import type { BrowserPage } from "../chromium/browser";
@@ -300,7 +299,7 @@ function bridgeWorldScript(preload?: string): string {
     env: {},
     versions: process.versions,
   };
-  const version = JSON.stringify(process.getSystemVersion?.() ?? release());
+  const version = JSON.stringify(process.getSystemVersion());
   const script = preload ? readFileSync(preload, "utf8") : "";
   // Only the window's own page gets the bridge, no frame in it.
   return `if (self === top) {

@@ -15,11 +15,27 @@ import { useTypingStore } from "../store/typing-store-context";
 const INPUT_METHOD_KEY = 229;
 const NAMED_KEYS = new Set(["Backspace", "Enter", "Tab", "Escape"]);
 
+interface TypingInputProps {
+  ref: RefObject<HTMLInputElement | null>;
+  label?: string;
+  className?: string;
+  /** The keys taken besides characters; any other keeps its meaning for the page. */
+  namedKeys?: ReadonlySet<string>;
+  /** Called with each key or text before the run takes it. */
+  onPress?: (keyOrText: string) => void;
+}
+
 /**
  * Takes the keyboard for the running session. Keys go to the store by keydown; only what no keydown
  * carries (accents and other text of input methods) is read from the field, which stays empty.
  */
-export function TypingInput({ ref }: { ref: RefObject<HTMLInputElement | null> }) {
+export function TypingInput({
+  ref,
+  label = "Typing input",
+  className = "top-0 left-0 size-px",
+  namedKeys = NAMED_KEYS,
+  onPress,
+}: TypingInputProps) {
   const store = useTypingStore();
   const lastPressed = useRef("");
 
@@ -43,17 +59,23 @@ export function TypingInput({ ref }: { ref: RefObject<HTMLInputElement | null> }
     if (nativeEvent.isComposing || nativeEvent.keyCode === INPUT_METHOD_KEY) return;
     if (isPrintableChar(key)) {
       if (!isTypingKeystroke(nativeEvent)) return;
-    } else if (!NAMED_KEYS.has(key) || event.metaKey || event.ctrlKey || event.altKey) {
+    } else if (!namedKeys.has(key) || event.metaKey || event.ctrlKey || event.altKey) {
       return;
     }
     // Escape goes on to the host, which may close on it.
     if (key !== "Escape") event.preventDefault();
+    onPress?.(key);
     handleKey(key);
+  }
+
+  function takeText(text: string) {
+    onPress?.(text);
+    store.getState().handleComposition(text);
   }
 
   function handleCompositionEnd(event: CompositionEvent<HTMLInputElement>) {
     event.currentTarget.value = "";
-    if (event.data) store.getState().handleComposition(event.data);
+    if (event.data) takeText(event.data);
   }
 
   function handleInput(event: InputEvent<HTMLInputElement>) {
@@ -62,18 +84,18 @@ export function TypingInput({ ref }: { ref: RefObject<HTMLInputElement | null> }
     if (isComposing) return;
     event.currentTarget.value = "";
     // Some platforms commit dead keys and picked characters without a composition.
-    if (inputType === "insertText" && data) store.getState().handleComposition(data);
+    if (inputType === "insertText" && data) takeText(data);
   }
 
   return (
     <input
       ref={ref}
-      aria-label="Typing input"
+      aria-label={label}
       autoCapitalize="off"
       autoComplete="off"
       autoCorrect="off"
       spellCheck={false}
-      className="absolute top-0 left-0 size-px opacity-0"
+      className={`absolute opacity-0 ${className}`}
       onKeyDown={handleKeyDown}
       onCompositionEnd={handleCompositionEnd}
       onInput={handleInput}

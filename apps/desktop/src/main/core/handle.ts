@@ -1,8 +1,9 @@
 import type { CallChannel } from "@quillfield/validators/ipc";
 import { type IpcMainInvokeEvent, ipcMain } from "electron";
-import type { z } from "zod";
+import { z } from "zod";
 import { UnfitSegmentError } from "./api-path";
 import { ownPages } from "./own-pages";
+import { getMainWindow } from "./window/main-window";
 
 type Work<Input, Answer> = (input: Input, event: IpcMainInvokeEvent) => Answer | Promise<Answer>;
 
@@ -39,6 +40,32 @@ export function handleRequest<Answer>(
   work: (event: IpcMainInvokeEvent) => Answer | Promise<Answer>,
 ): void {
   answerCalls(channel, (_payload, event) => work(event));
+}
+
+/**
+ * Answers a call that the main window alone may make: the debug window runs the same page. A call
+ * from there, or with a payload that fails `input`, gets `otherwise()` and changes nothing.
+ */
+export function handleMainWindow<Payload, Answer, Schema extends z.ZodType>(
+  channel: CallChannel<Payload, Answer>,
+  options: { input: Schema; otherwise: () => NoInfer<Answer> | Promise<NoInfer<Answer>> },
+  work: (input: z.output<Schema>) => NoInfer<Answer> | Promise<NoInfer<Answer>>,
+): void {
+  answerCalls(channel, (payload, { sender }) => {
+    const input = options.input.safeParse(payload);
+    const window = getMainWindow();
+    const isMainWindow = window !== null && !window.isDestroyed() && window.webContents === sender;
+    return input.success && isMainWindow ? work(input.data) : options.otherwise();
+  });
+}
+
+/** The same for a call that carries no payload. */
+export function handleMainWindowRequest<Answer>(
+  channel: CallChannel<undefined, Answer>,
+  otherwise: () => NoInfer<Answer> | Promise<NoInfer<Answer>>,
+  work: () => NoInfer<Answer> | Promise<NoInfer<Answer>>,
+): void {
+  handleMainWindow(channel, { input: z.unknown(), otherwise }, work);
 }
 
 function answerCalls(channel: string, answer: Work<unknown, unknown>): void {

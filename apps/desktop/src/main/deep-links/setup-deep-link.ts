@@ -2,7 +2,7 @@ import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import { IPC } from "@quillfield/validators/ipc";
 import { app, BrowserWindow } from "electron";
 import { broadcast } from "../core/push";
-import { getMainWindow } from "../core/window/main-window";
+import { showMainWindow } from "../core/window/main-window";
 import { parseDeepLink } from "./parse-deep-link";
 
 export type DeepLinks = ReturnType<typeof setupDeepLink>;
@@ -30,12 +30,7 @@ export function setupDeepLink({
       pending = route;
       return;
     }
-    const window = getMainWindow();
-    if (window) {
-      if (window.isMinimized()) window.restore();
-      window.show();
-      window.focus();
-    }
+    showMainWindow();
     broadcast(IPC.appOnDeepLink, route);
   };
 

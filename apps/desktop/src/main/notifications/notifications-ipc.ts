@@ -6,6 +6,7 @@ import { fetchRecord, isAccepted } from "../core/api-client";
 import { apiPath } from "../core/api-path";
 import { handle, handleRequest } from "../core/handle";
 import type { SignedFetch } from "../core/signed-fetch";
+import { drawAttention } from "../core/window/draw-attention";
 
 const FeedAnswer = z.object({ notifications: z.array(z.unknown()) });
 
@@ -30,18 +31,7 @@ const post = { method: "POST" };
 
 /** Lets a page draw attention to its own window, and to no other. */
 export function mountNotificationAttentionIpc(): void {
-  const pendingClear = new WeakSet<BrowserWindow>();
-
-  handleRequest(IPC.notificationsAttention, ({ sender }) => {
-    const window = BrowserWindow.fromWebContents(sender);
-    if (!window || window.isDestroyed() || window.isFocused()) return;
-    if (!pendingClear.has(window)) {
-      pendingClear.add(window);
-      window.once("focus", () => {
-        pendingClear.delete(window);
-        window.flashFrame(false);
-      });
-    }
-    window.flashFrame(true);
-  });
+  handleRequest(IPC.notificationsAttention, ({ sender }) =>
+    drawAttention(BrowserWindow.fromWebContents(sender)),
+  );
 }

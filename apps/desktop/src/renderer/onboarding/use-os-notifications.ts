@@ -5,41 +5,51 @@ import { create } from "zustand";
 interface OsNotifications extends NotificationsState {
   loaded: boolean;
   load: () => Promise<void>;
+  /** Has the system ask the user, where it does such a thing. */
+  request: () => Promise<void>;
+  /** Shows a notification that says that they work. */
+  confirm: () => Promise<void>;
   /** Asks for one test notification. Answers whether the system showed it. */
   test: () => Promise<boolean>;
   openOsSettings: () => Promise<void>;
 }
 
 /** What the operating system lets this app show. */
-export const useOsNotifications = create<OsNotifications>()((set) => ({
-  loaded: false,
-  capability: "unsupported",
-  permission: "unknown",
-  canOpenOsSettings: false,
-
-  async load() {
+export const useOsNotifications = create<OsNotifications>()((set) => {
+  async function refresh(ask: () => Promise<NotificationsState>) {
     try {
-      set(NotificationsState.parse(await getApi().onboarding.notifications()));
+      set(NotificationsState.parse(await ask()));
     } catch {
       // What was known before stays.
     }
     set({ loaded: true });
-  },
-  async test() {
-    try {
-      const answer = await getApi().onboarding.testNotification();
-      const { state, shown } = NotificationTestResult.parse(answer);
-      set({ ...state, loaded: true });
-      return shown;
-    } catch {
-      return false;
-    }
-  },
-  async openOsSettings() {
-    try {
-      await getApi().onboarding.openOsNotificationSettings();
-    } catch {
-      // The text above the button says where to find them.
-    }
-  },
-}));
+  }
+
+  return {
+    loaded: false,
+    capability: "unsupported",
+    permission: "unknown",
+    canOpenOsSettings: false,
+
+    load: () => refresh(() => getApi().onboarding.notifications()),
+    request: () => refresh(() => getApi().onboarding.requestNotificationPermission()),
+    confirm: () => refresh(() => getApi().onboarding.confirmNotifications()),
+    async test() {
+      try {
+        const answer = await getApi().onboarding.testNotification();
+        const { state, shown } = NotificationTestResult.parse(answer);
+        set({ ...state, loaded: true });
+        return shown;
+      } catch {
+        return false;
+      }
+    },
+    async openOsSettings() {
+      try {
+        await getApi().onboarding.openOsNotificationSettings();
+      } catch {
+        // The text above the button says where to find them.
+      }
+    },
+  };
+});

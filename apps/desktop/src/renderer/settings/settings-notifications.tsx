@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
-import { notificationCopy } from "../onboarding/notification-copy";
+import { notificationCopy } from "../onboarding/notifications/notification-copy";
 import { useOnboarding } from "../onboarding/use-onboarding";
 import { useOsNotifications } from "../onboarding/use-os-notifications";
 import { SectionHeading, SettingRow } from "./setting-row";

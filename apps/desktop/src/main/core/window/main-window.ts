@@ -12,6 +12,15 @@ export function getMainWindow(): BrowserWindow | null {
   return mainWindowRef;
 }
 
+/** Brings the main window to the front and answers it, if there is one. */
+export function showMainWindow(): BrowserWindow | null {
+  if (!mainWindowRef || mainWindowRef.isDestroyed()) return null;
+  if (mainWindowRef.isMinimized()) mainWindowRef.restore();
+  mainWindowRef.show();
+  mainWindowRef.focus();
+  return mainWindowRef;
+}
+
 /** Opens the main window, or focuses the one that is open. */
 export function createMainWindow(): BrowserWindow {
   if (mainWindowRef && !mainWindowRef.isDestroyed()) {

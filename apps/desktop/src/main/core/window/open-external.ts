@@ -8,3 +8,9 @@ export function openExternalSafely(text: string): void {
     console.error("[main] could not open the system browser", error);
   });
 }
+
+/** Opens a page of the system's own settings, which only the app itself may name. Never throws. */
+export function openSystemSettings(url: string | null): void {
+  // Whoever asked has also been told where to find the page.
+  if (url !== null) shell.openExternal(url).catch(() => {});
+}
