@@ -12,11 +12,13 @@ export interface AttemptClock {
   typingSince: number | null;
   /** Positions of the last seconds, for the live speed. */
   seen: { at: number; charIndex: number }[];
-  /** The connection has broken since the last position. */
+  /** The racer was away since the last position, and may have typed all the while. */
   isBroken: boolean;
 }
 
 const LIVE_WINDOW_MS = 10_000;
+/** Positions closer to each other than this tell no more than one of them. */
+const SEEN_APART_MS = 100;
 /** Who comes further than this without a word was silent while typing. */
 const LONGEST_SILENCE_MS = 1_000;
 /** A client's clock may be off by half a second unnoticed, and messages take their time. */
@@ -30,22 +32,35 @@ export const openAttempt = (at: number): AttemptClock => ({
   isBroken: false,
 });
 
+/**
+ * The clock of the attempt that follows. After one that ended unseen, the racer may be well into it
+ * by now: it has been open since the moment at which the fastest typist would have ended the other.
+ */
+export const openNextAttempt = (clock: AttemptClock, length: number, now: number): AttemptClock =>
+  clock.isBroken
+    ? { ...openAttempt(clock.openedAt + length / keysWithin(1)), isBroken: true }
+    : openAttempt(now);
+
 /** Whether anybody could have come this far since the attempt began. */
 export const isReachable = ({ openedAt }: AttemptClock, charIndex: number, now: number) =>
   charIndex <= keysWithin(now - openedAt + DOUBT_MS);
 
 /** Between two attempts racers are silent as well: only how far they came by now tells. */
-const startedTyping = ({ untouchedAt }: AttemptClock, charIndex: number, now: number) =>
-  charIndex > keysWithin(LONGEST_SILENCE_MS) ? untouchedAt : now;
+const startedTyping = (
+  { untouchedAt, isBroken }: AttemptClock,
+  charIndex: number,
+  now: number,
+): number => (charIndex > keysWithin(LONGEST_SILENCE_MS) && !isBroken ? untouchedAt : now);
 
 /** Notes a position and answers the speed over the last ten seconds. */
 export function followAttempt(clock: AttemptClock, charIndex: number, now: number): number {
   if (clock.typingSince === null && charIndex === 0) clock.untouchedAt = now;
   else clock.typingSince ??= startedTyping(clock, charIndex, now);
-  clock.seen = [
-    ...clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS),
-    { at: now, charIndex },
-  ];
+  const before = clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS);
+  const latest = before.at(-1);
+  if (latest && now - latest.at < SEEN_APART_MS) latest.charIndex = charIndex;
+  else before.push({ at: now, charIndex });
+  clock.seen = before;
   clock.isBroken = false;
   const [first] = clock.seen;
   if (!first || first.at === now) return 0;

@@ -172,6 +172,64 @@ test("what can't have been typed doesn't count, and no claim beats the room's cl
   expect(last("player_attempt")).toMatchObject({ userId: "ada", attemptsUsed: 2 });
 });
 
+/** The network is gone for a while; the service may not have noticed. */
+test.each([true, false])(
+  "what was typed without a network counts in full (noticed: %s)",
+  (isNoticed) => {
+    const { room, enter, lose, send, pass, type } = openRoom({ attempts: 4 });
+    const returnAfter = (ms: number) => {
+      if (isNoticed) lose("host");
+      pass(ms);
+      enter("host");
+    };
+    const finish = { type: "finish", accuracy: 100 } as const;
+    const best = () => room.state.racers[0]?.best?.wpm;
+    enter("host");
+    send("host", { type: "start" });
+    pass(5 * SECOND);
+
+    // Ended the text, and waited for the network.
+    send("host", { type: "progress", charIndex: 30, wpm: 0 });
+    returnAfter(40 * SECOND);
+    send("host", { ...finish, attempt: 1, wpm: 60 });
+    expect(best()).toBe(60);
+    // Was at the end of the next try by then.
+    send("host", { type: "progress", charIndex: 55, wpm: 0 });
+    pass(SECOND);
+    send("host", { ...finish, attempt: 2, wpm: 70 });
+    expect(best()).toBe(70);
+    // Began late.
+    send("host", { type: "progress", charIndex: 0, wpm: 0 });
+    returnAfter(30 * SECOND);
+    send("host", { type: "progress", charIndex: 30, wpm: 0 });
+    pass(5 * SECOND);
+    send("host", { ...finish, attempt: 3, wpm: 80 });
+    expect(best()).toBe(80);
+    // Watched again, nobody gets more than they type.
+    type("host", 12, 900);
+    expect(best()).toBe(80);
+  },
+);
+
+test("a race against the clock waits a moment for who can't report, and no longer", () => {
+  const { enter, send, pass, lose, status, last } = openRoom({
+    mode: "timed",
+    roundDurationMs: 15 * SECOND,
+  });
+  enter("host", "ada");
+  send("host", { type: "start" });
+  pass(6 * SECOND);
+  for (const racer of ["host", "ada"]) send(racer, { type: "progress", charIndex: 10, wpm: 0 });
+  pass(14 * SECOND);
+  lose("host");
+  send("ada", { type: "finish", attempt: 1, wpm: 50, accuracy: 100 });
+  pass(10 * SECOND);
+  expect(status()).toBe("racing");
+  enter("host");
+  send("host", { type: "finish", attempt: 1, wpm: 60, accuracy: 100 });
+  expect(last("results")).toMatchObject({ standings: [{ wpm: 60 }, { wpm: 50 }] });
+});
+
 test("a race against the clock ends with it, whoever is still typing", () => {
   const { enter, send, pass, type, status, last } = openRoom({
     mode: "timed",

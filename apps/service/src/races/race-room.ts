@@ -2,6 +2,7 @@ import type {
   ThrowdownClientMessage,
   ThrowdownServerMessage,
 } from "@quillfield/validators/throwdowns";
+import { openAttempt } from "./attempt-clock";
 import { beginAttempt, createRacer, type Racer } from "./racer";
 import { type Appointment, roomAgenda } from "./room-agenda";
 import { lastFrame, lobbyFrame, onlooker, stateFrame } from "./room-frames";
@@ -69,7 +70,7 @@ export function createRaceRoom(
     const deadlineAt = race.roundDurationMs === null ? null : startedAt + race.roundDurationMs;
     Object.assign(state, { status: "racing", startedAt, deadlineAt, waitingRetryAt: null });
     for (const racer of state.racers) {
-      beginAttempt(racer, startedAt);
+      beginAttempt(racer, openAttempt(startedAt));
       // Who joined days ago and isn't here yet is only late from now on.
       if (!isHere(racer)) racer.absentSince = now;
     }
@@ -123,7 +124,7 @@ export function createRaceRoom(
     const free = maxPlayers - state.racers.length - Number(isKept && state.status === "waiting");
     if (!isOpen || free <= 0) return undefined;
     const racer = createRacer(userId, displayName, now);
-    if (state.startedAt !== null) beginAttempt(racer, Math.max(now, state.startedAt));
+    if (state.startedAt !== null) beginAttempt(racer, openAttempt(Math.max(now, state.startedAt)));
     state.racers.push(racer);
     return racer;
   }
@@ -240,6 +241,8 @@ export function createRaceRoom(
       const racer = findRacer(userId) ?? seat(userId, displayName, now);
       if (racer) {
         Object.assign(racer, { displayName, absentSince: null, givenUp: false });
+        // Clients notice a dead connection before the service does, so nobody may have missed them.
+        racer.clock.isBroken = true;
         lastReturnAt = now;
       }
       reply(stateFrame(race, state, racer ?? onlooker(userId, displayName), now));
@@ -254,7 +257,6 @@ export function createRaceRoom(
       const racer = findRacer(userId);
       if (!racer || isOver(state)) return;
       racer.absentSince = now;
-      racer.clock.isBroken = true;
       changed(now);
     },
 

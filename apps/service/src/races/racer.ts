@@ -49,11 +49,11 @@ export const createRacer = (userId: string, displayName: string, now: number): R
 });
 
 /** Puts the racer in front of an untouched text. */
-export function beginAttempt(racer: Racer, at: number): void {
+export function beginAttempt(racer: Racer, clock: AttemptClock): void {
   racer.charIndex = 0;
   racer.wpm = 0;
   racer.accuracy = null;
-  racer.clock = openAttempt(at);
+  racer.clock = clock;
 }
 
 export const toLobbyPlayer = (racer: Racer): LobbyPlayer => ({

@@ -18,11 +18,17 @@ type Step =
 
 export type Appointment = Step & { at: number };
 
+/** A client that lost its connection unnoticed finds back within this. */
+const ANSWER_MS = 15_000;
+
 interface Interruption {
   /** When the service was started again in the middle of the race. */
   resumedAt: number;
   lastReturnAt: number;
 }
+
+/** Everybody at an attempt reports it when time is up; who doesn't has lost the connection. */
+const owesReport = ({ done, givenUp, clock }: Racer) => !done && !givenUp && clock.seen.length > 0;
 
 /** What a room will do by itself, and when. */
 export function roomAgenda(race: Race, state: RoomState, pause: Interruption): Appointment[] {
@@ -42,7 +48,8 @@ export function roomAgenda(race: Race, state: RoomState, pause: Interruption): A
     if (state.deadlineAt !== null) {
       const allBackAt = missed.length > 0 ? Number.POSITIVE_INFINITY : pause.lastReturnAt;
       const patience = Math.min(allBackAt + ARRIVAL_MS, pause.resumedAt + RETURN_MS);
-      agenda.push({ what: "complete", at: Math.max(state.deadlineAt + ARRIVAL_MS, patience) });
+      const grace = state.racers.some(owesReport) ? ANSWER_MS : ARRIVAL_MS;
+      agenda.push({ what: "complete", at: Math.max(state.deadlineAt + grace, patience) });
     }
     return agenda;
   }

@@ -1,5 +1,5 @@
 import type { ThrowdownClientMessage } from "@quillfield/validators/throwdowns";
-import { borneOutSpeed, followAttempt, isReachable } from "./attempt-clock";
+import { borneOutSpeed, followAttempt, isReachable, openNextAttempt } from "./attempt-clock";
 import { beginAttempt, type Racer } from "./racer";
 
 type Frame<Type> = Extract<ThrowdownClientMessage, { type: Type }>;
@@ -52,6 +52,6 @@ export function finishAttempt(
   racer.attemptsUsed = attempt;
   racer.furthest = Math.max(racer.furthest, length);
   if (length > 0) racer.firstKeyAt ??= now;
-  beginAttempt(racer, now);
+  beginAttempt(racer, openNextAttempt(racer.clock, length, now));
   return wpm;
 }

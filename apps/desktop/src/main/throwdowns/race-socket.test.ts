@@ -1,4 +1,3 @@
-import { once } from "node:events";
 import { setTimeout as wait } from "node:timers/promises";
 import type { ThrowdownServerMessage } from "@quillfield/validators/throwdowns";
 import { expect, onTestFinished, test, vi } from "vitest";
@@ -18,7 +17,7 @@ const you = {
   bestWpm: 0,
   bestAccuracy: null,
 };
-const state = (attemptsUsed: number) => ({
+const state = (attemptsUsed: number, done = false) => ({
   type: "state",
   status: "racing",
   hostId: "ada",
@@ -30,7 +29,7 @@ const state = (attemptsUsed: number) => ({
   startPolicy: null,
   scheduledStartAt: null,
   waitingRetryAt: null,
-  you: { ...you, attemptsUsed },
+  you: { ...you, attemptsUsed, done },
   startedAt: 1,
   textBody: "text",
 });
@@ -83,19 +82,23 @@ test("reports a finished attempt again until the room has counted it", async () 
   first.send(JSON.stringify(state(0)));
   await waitFor(() => expect(frames).toHaveLength(1));
   first.terminate();
-  await waitFor(() => expect(race.send("a", { type: "done" })).toBe(false));
-  expect(race.send("a", finish)).toBe(false);
+  await waitFor(() => expect(race.send("a", { type: "ready", ready: true })).toBe(false));
+  race.send("a", finish);
+  // Typed once more before the room had counted the first.
+  race.send("a", { ...finish, wpm: 40 });
+  race.send("a", { type: "done" });
 
   const second = await socketAt(1);
-  const message = once(second, "message");
+  const resent: unknown[] = [];
+  second.on("message", (text) => resent.push(JSON.parse(String(text))));
   second.send(JSON.stringify(state(0)));
-  expect(JSON.parse(String((await message)[0]))).toEqual(finish);
+  await waitFor(() => expect(resent).toEqual([finish, { type: "done" }]));
   second.terminate();
 
   const third = await socketAt(2);
   const heard = vi.fn();
   third.on("message", heard);
-  third.send(JSON.stringify(state(1)));
+  third.send(JSON.stringify(state(1, true)));
   third.send(JSON.stringify(state(0)));
   await waitFor(() => expect(frames).toHaveLength(4));
   await wait(50);

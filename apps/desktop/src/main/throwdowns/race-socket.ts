@@ -23,6 +23,8 @@ interface Connection {
   socket: ReconnectingSocket;
   /** The last attempt reported, until the room is known to have counted it. */
   finish: Finish | null;
+  /** The racer wants no further try, which the room may not have heard. */
+  isDone: boolean;
 }
 
 /** Keeps the socket on the room of one race at a time. */
@@ -38,7 +40,7 @@ export function createThrowdownSync(deps: {
   function receive(connection: Connection, text: string): void {
     const frame = readFrame(text);
     if (!frame) return;
-    if (frame.type === "state") settleFinish(connection, frame);
+    if (frame.type === "state") catchUp(connection, frame);
     onFrame(frame);
   }
 
@@ -48,6 +50,7 @@ export function createThrowdownSync(deps: {
     const connection: Connection = {
       throwdownId,
       finish: null,
+      isDone: false,
       socket: createReconnectingSocket({
         url,
         getHeaders,
@@ -71,11 +74,17 @@ export function createThrowdownSync(deps: {
     disconnect(throwdownId: string): void {
       if (current?.throwdownId === throwdownId) close();
     },
-    /** Whether the frame went out. Of those that didn't, only a `finish` is sent again. */
+    /** Whether the frame went out. Of those that didn't, `finish` and `done` are sent again. */
     send(throwdownId: string, message: ThrowdownClientMessage): boolean {
       if (current?.throwdownId !== throwdownId) return false;
-      if (message.type === "finish") current.finish = message;
-      return current.socket.send(JSON.stringify(message));
+      const isSent = current.socket.send(JSON.stringify(message));
+      if (message.type === "finish") {
+        current.finish = isSent ? message : betterOf(current.finish, message);
+      }
+      if (message.type === "done") current.isDone = true;
+      // Back on the track after all.
+      if (message.type === "progress") current.isDone = false;
+      return isSent;
     },
     close,
   };
@@ -85,12 +94,25 @@ export function createThrowdownSync(deps: {
  * A new socket's first frame tells what the room has counted. An attempt that was lost on the way
  * goes out again; the room drops one that it knows by its number.
  */
-function settleFinish(connection: Connection, { you, status }: StateFrame): void {
-  const { finish, socket } = connection;
-  if (!finish) return;
-  const isMissing = status === "racing" && (you.attemptsUsed ?? 0) < finish.attempt;
+function catchUp(connection: Connection, { you, status }: StateFrame): void {
+  const { finish, isDone, socket } = connection;
+  const isRacing = status === "racing" && !you.done;
+  const isMissing = finish && isRacing && (you.attemptsUsed ?? 0) < finish.attempt;
   if (isMissing) socket.send(JSON.stringify(finish));
   else connection.finish = null;
+  connection.isDone = isDone && isRacing;
+  if (connection.isDone) socket.send(JSON.stringify({ type: "done" }));
+}
+
+/**
+ * Attempts are numbered by what the room has counted, so two that end while it is away have the
+ * same number, and only one of them can count.
+ */
+function betterOf(held: Finish | null, next: Finish): Finish {
+  // One that was cut off has no speed that counts.
+  const scoreOf = ({ wpm, accuracy, charIndex }: Finish) =>
+    charIndex === undefined ? wpm * accuracy : -1;
+  return held?.attempt === next.attempt && scoreOf(held) > scoreOf(next) ? held : next;
 }
 
 const Typed = z.object({ type: z.string() });
