@@ -17,8 +17,6 @@ export interface AttemptClock {
 }
 
 const LIVE_WINDOW_MS = 10_000;
-/** Positions closer to each other than this tell no more than one of them. */
-const SEEN_APART_MS = 100;
 /** Who comes further than this without a word was silent while typing. */
 const LONGEST_SILENCE_MS = 1_000;
 /** A client's clock may be off by half a second unnoticed, and messages take their time. */
@@ -56,11 +54,10 @@ const startedTyping = (
 export function followAttempt(clock: AttemptClock, charIndex: number, now: number): number {
   if (clock.typingSince === null && charIndex === 0) clock.untouchedAt = now;
   else clock.typingSince ??= startedTyping(clock, charIndex, now);
-  const before = clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS);
-  const latest = before.at(-1);
-  if (latest && now - latest.at < SEEN_APART_MS) latest.charIndex = charIndex;
-  else before.push({ at: now, charIndex });
-  clock.seen = before;
+  clock.seen = [
+    ...clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS),
+    { at: now, charIndex },
+  ];
   clock.isBroken = false;
   const [first] = clock.seen;
   if (!first || first.at === now) return 0;

@@ -12,6 +12,8 @@ import { startingNotice } from "./starting-notice";
 
 /** What ends together is kept together. An attempt that a crash swallows is reported again. */
 const SAVE_AFTER_MS = 50;
+/** Racers send two a second. Each may be told to a full room, so a flood would stop everybody. */
+const MOST_FRAMES_A_SECOND = 50;
 /** The longest wait that a timer takes. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1;
 
@@ -106,7 +108,9 @@ export function createRaceRooms(
       opened.sockets.set(socket, userId);
       visit(opened, (room) => room.enter(user, (frame) => tell([[socket]], frame), now()));
 
+      const isTooMuch = createLimit();
       socket.on("message", (message) => {
+        if (isTooMuch(now())) return;
         const frame = readFrame(message, ThrowdownClientMessage);
         if (frame && !isClosed) visit(opened, (room) => room.receive(userId, frame, now()));
       });
@@ -149,6 +153,17 @@ export function createRaceRooms(
         save(opened);
       }
     },
+  };
+}
+
+function createLimit() {
+  let second = 0;
+  let count = 0;
+  return (now: number): boolean => {
+    const current = Math.floor(now / 1000);
+    count = current === second ? count + 1 : 1;
+    second = current;
+    return count > MOST_FRAMES_A_SECOND;
   };
 }
 

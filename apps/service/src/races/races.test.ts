@@ -222,6 +222,19 @@ test.each([
   ]);
 });
 
+test("a flood from one racer doesn't reach the others", async () => {
+  const { id } = await createRace();
+  const [ada, ben] = [await enter("ada", id), await enter("ben", id)];
+  for (let count = 0; count < 500; count++) {
+    ben.socket.send(JSON.stringify({ type: "ready", ready: count % 2 === 0 }));
+  }
+  await ben.send({ type: "ready", ready: false });
+  now += SECOND;
+  await ben.send({ type: "ready", ready: true });
+  await waitFor(() => expect(ada.last("lobby")?.players[1]?.ready).toBe(true));
+  expect(ada.frames.length).toBeLessThan(150);
+});
+
 test("who is elsewhere hears that their race starts", async () => {
   const { id, joinCode } = await createRace({ title: "Tea break" });
   const presence = openSocket("ben", "/api/presence/ws");
