@@ -224,12 +224,9 @@ export function createRaceRoom(
     race,
     state,
 
-    /** Gives somebody a seat before they come in; false when there is none for them. */
-    reserve(userId: string, displayName: string, now: number): boolean {
-      if (findRacer(userId)) return true;
-      if (!seat(userId, displayName, now)) return false;
-      changed(now);
-      return true;
+    /** Gives somebody a seat before they come in, if there is one for them. */
+    reserve(userId: string, displayName: string, now: number): void {
+      if (!findRacer(userId) && seat(userId, displayName, now)) changed(now);
     },
 
     /** Somebody has come in, for the first time or again. `reply` reaches the new socket alone. */

@@ -122,8 +122,8 @@ export function createRaceRooms(
       });
     },
 
-    /** A seat for somebody who is on the way; false when there is none. */
-    reserve: (race: Race, userId: string, displayName: string): boolean =>
+    /** Keeps a seat for somebody who is on the way, if there is one. */
+    reserve: (race: Race, userId: string, displayName: string): void =>
       visit(openRoom(race), (room) => room.reserve(userId, displayName, now())),
 
     /** Who is where in a race. */

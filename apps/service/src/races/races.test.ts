@@ -117,7 +117,7 @@ test("friends with the code race each other, and one who comes too late watches"
   expect(ada.last("race_start")?.startedAt).toBe(now);
   const cy = await enter("cy", id);
   expect(cy.last("state")).toMatchObject({ status: "racing", you: { done: true } });
-  expect((await call("cy", "POST", "/api/throwdowns/join", { code: joinCode })).status).toBe(409);
+  expect((await call("cy", "POST", "/api/throwdowns/join", { code: joinCode })).status).toBe(200);
 
   await ben.send({ type: "progress", charIndex: 0, wpm: 0 });
   now += 6 * SECOND;

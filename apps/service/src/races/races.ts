@@ -194,9 +194,8 @@ export function createRaces(context: FeatureContext): Feature {
       route("POST", "/api/throwdowns/join", ({ identity, body }) => {
         const found = store.findByCode(readJson(body, ThrowdownJoin).code);
         const race = findRace(identity, found?.id);
-        if (!rooms.reserve(race, identity.userId, nameOf(identity))) {
-          throw new ServiceError(409, "closed");
-        }
+        // Who finds no seat watches, as they do when a link or the hub leads them here.
+        rooms.reserve(race, identity.userId, nameOf(identity));
         return Response.json({ throwdownId: race.id });
       }),
 
