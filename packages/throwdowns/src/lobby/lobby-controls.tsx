@@ -39,7 +39,7 @@ export function LobbyControls() {
   );
 }
 
-/** Who came when there was no seat left is in the room without being one of its players. */
+/** Who came too late for a seat is in the room without being one of its players. */
 const isOnlooker = ({ you, players }: ReturnType<typeof useThrowdown.getState>) =>
   you !== null && players.every(({ userId }) => userId !== you.userId);
 
@@ -47,7 +47,7 @@ function EnterRace() {
   const you = useThrowdown((state) => state.you);
   const isWatching = useThrowdown(isOnlooker);
   const enterTrack = useThrowdown((state) => state.enterTrack);
-  if (isWatching) return <Note>You’re watching. This race had no seat left for you.</Note>;
+  if (isWatching) return <Note>You’re watching. This race takes nobody else now.</Note>;
   if (you?.done) {
     return (
       <Note>
