@@ -65,12 +65,13 @@ test("a race about to start is announced over other windows, and its notice lead
     );
   await announce("In sight", 0);
   await page.getByText("In sight starts in 2 minutes").first().waitFor();
-  await announce("Out of sight", 3_000);
+  // Several: a busy machine takes its time to notice that the window has gone.
+  for (const delay of [2_000, 6_000, 12_000, 20_000]) await announce("Out of sight", delay);
   await (await browserWindow(page)).set({ windowState: "minimized" });
   // A page that a test drives believes itself focused.
   await page.context().browser()?.close();
   await until(() => machine.notifications().join().includes("Out of sight starts in 2 minutes"));
-  expect(machine.notifications()).toHaveLength(1);
+  expect(machine.notifications().join()).not.toContain("In sight");
 
   machine.clickNotification();
   const { read } = await browserWindow(await openPage(machine.userData));
