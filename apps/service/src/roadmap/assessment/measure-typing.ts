@@ -85,7 +85,8 @@ export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLay
   for (const attempt of tries) {
     const { expected, previous } = attempt;
     if (expected.trim() === "") continue;
-    const finger = LAYOUT_MAPS[layout].get(expected)?.finger;
+    const position = LAYOUT_MAPS[layout].get(expected);
+    const finger = position?.finger;
     const previousFinger = LAYOUT_MAPS[layout].get(previous)?.finger;
     count(all, attempt);
     count(getUnit(characters, expected), attempt);
@@ -93,14 +94,13 @@ export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLay
     if (finger && finger === previousFinger && expected !== previous) count(sameFinger, attempt);
     if (!isLetter(expected)) continue;
     const isStart = previous.trim() === "";
-    // The pause before a word says nothing about the key that it starts with.
-    count(
-      getUnit(keys, expected.toLowerCase()),
-      isStart ? { ...attempt, latencyMs: null } : attempt,
-    );
     count(isStart ? starts : inner, attempt);
+    // Neither the pause before a word nor Shift or an accent says how well the key is known.
+    const isPlain = !isStart && position?.shifted === false;
+    const stroke = isPlain ? attempt : { ...attempt, latencyMs: null };
+    count(getUnit(keys, expected.toLowerCase()), stroke);
     const pair = (previous + expected).toLowerCase();
-    if (isLetter(previous) && pair[0] !== pair[1]) count(getUnit(pairs, pair), attempt);
+    if (isLetter(previous) && pair[0] !== pair[1]) count(getUnit(pairs, pair), stroke);
   }
 
   const typicalMs = histogramPercentile(all, 50);

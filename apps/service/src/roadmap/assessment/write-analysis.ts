@@ -14,11 +14,13 @@ const SUMMARY_LENGTH = 700;
 const UNEVEN = 65;
 /** The first letter of a word takes everybody longer, but no more than half as long again. */
 const WORD_PAUSE = 1.8;
+const WEAK_HAND = 4;
 const SLOW = 1.5;
 const SLOW_TRIES = 4;
 /** So many tries make a reading that can be relied on. */
 const SURE_TRIES = 900;
 const AIM_FIRST = 94;
+const ACCURATE = 97;
 
 export interface Findings {
   /** Missed far more often than the others, and more than chance would have it. */
@@ -61,6 +63,16 @@ export function findFindings(typing: Measurement, consistency: number | null): F
   };
 }
 
+/** Whether anything but hurry and pauses holds the typist back. */
+export const hasWeakness = ({ missed, slow, finger, hand }: Findings): boolean =>
+  missed.length > 0 || Boolean(slow ?? finger ?? hand);
+
+/** The key to speak of first. Where a finger is weak all over, it needn't stand out by itself. */
+export const findWorst = (
+  { keys }: Measurement,
+  { missed, finger }: Findings,
+): Reading | undefined => missed[0] ?? (finger && keys.find(({ misses }) => misses >= 3));
+
 function findWeakHand({ fingers }: Measurement): Findings["hand"] {
   const [left, right] = (["left", "right"] as const).map((hand) => {
     const ofHand = fingers.filter(({ unit }) => unit.startsWith(hand));
@@ -70,7 +82,8 @@ function findWeakHand({ fingers }: Measurement): Findings["hand"] {
   });
   if (!left || !right) return undefined;
   const [weaker, other] = left.percent >= right.percent ? [left, right] : [right, left];
-  if (weaker.misses < 5 || weaker.percent < other.percent * 2) return undefined;
+  const isWeak = weaker.misses >= 5 && weaker.percent >= Math.max(WEAK_HAND, other.percent * 2);
+  if (!isWeak) return undefined;
   return { weaker: weaker.hand, percent: weaker.percent, otherPercent: other.percent };
 }
 
@@ -119,8 +132,9 @@ function writeHeadline(
   { headline }: CoachVoice,
   { typing, findings, accuracy }: { typing: Measurement; findings: Findings; accuracy: number },
 ): string {
-  const { missed, hand, pausesBeforeWords, isUneven, slow } = findings;
-  const [worst] = missed;
+  const { hand, pausesBeforeWords, isUneven, slow } = findings;
+  const worst = findWorst(typing, findings);
+  if (pausesBeforeWords && accuracy >= ACCURATE) return headline.uneven;
   if (worst && worst.misses >= 3) return headline.key(worst.unit);
   if (typing.isRushing && accuracy < 96) return headline.rushing;
   if (accuracy < AIM_FIRST) return headline.aimFirst;
@@ -140,7 +154,8 @@ function explain(
   }: { typing: Measurement; earlier: Measurement | null; findings: Findings },
 ): string[] {
   const { missed, slow, slowPair, finger, hand, pausesBeforeWords, isUneven } = findings;
-  const [worst, second] = missed;
+  const worst = findWorst(typing, findings);
+  const second = missed[1];
   const sentences: string[] = [];
   if (worst) {
     sentences.push(voice.missed(worst.unit, worst.misses, worst.tries));
@@ -148,9 +163,8 @@ function explain(
     if (pressed) sentences.push(voice.instead(pressed));
   }
   if (second) sentences.push(voice.alsoMissed(second.unit, second.misses, second.tries));
-  if (typing.isRushing !== null) {
-    sentences.push(typing.isRushing ? voice.rushing : voice.unhurried);
-  }
+  if (typing.isRushing) sentences.push(voice.rushing);
+  else if (typing.isRushing === false && worst) sentences.push(voice.unhurried);
   const typicalMs = Math.round(typing.typicalMs);
   const lame = slow ?? slowPair;
   if (lame) sentences.push(voice.slow(lame.unit, Math.round(lame.latencyMs), typicalMs));
@@ -166,7 +180,7 @@ function explain(
   if (cleared && cleared !== worst?.unit && cleared !== second?.unit) {
     sentences.push(voice.cleared(cleared));
   }
-  if (!worst && !lame) sentences.push(voice.clean);
+  if (!lame && !hasWeakness(findings)) sentences.push(voice.clean);
   return sentences;
 }
 
@@ -182,7 +196,7 @@ function findCleared(typing: Measurement, earlier: Measurement): string | undefi
 
 function findStrengths({ strengths }: CoachVoice, metrics: ComputedMetrics): string[] {
   return [
-    metrics.accuracy >= 97 && strengths.accurate,
+    metrics.accuracy >= ACCURATE && strengths.accurate,
     metrics.consistency !== null && metrics.consistency >= 80 && strengths.even,
     metrics.uncorrectedErrors === 0 && strengths.corrected,
   ].filter((strength) => strength !== false);

@@ -13,7 +13,7 @@ import {
 } from "@quillfield/validators/roadmap";
 import { choosePassage, levelOf, levelsBetween } from "../assessment/choose-passage";
 import type { Measurement, Reading } from "../assessment/measure-typing";
-import { findFindings } from "../assessment/write-analysis";
+import { findFindings, findWorst, hasWeakness } from "../assessment/write-analysis";
 import type { CoachLanguage } from "../languages/languages";
 import { LEVELS } from "../languages/texts/typing-texts";
 import type { CoachVoice, WeekPurpose } from "../languages/voices/coach-voice";
@@ -75,10 +75,10 @@ export function choosePurposes({
 }: Typist): [keyof CoachVoice["plan"]["opening"], WeekPurpose, WeekPurpose, WeekPurpose] {
   if (wpm < 15) return ["map", "aim", "join", "use"];
   if (typing.isRushing && accuracy < 95) return ["control", "aim", "join", "use"];
-  const { missed, slow, isUneven, pausesBeforeWords } = findFindings(typing, consistency);
+  const findings = findFindings(typing, consistency);
   const isAccurate = accuracy >= 97;
-  const stops = isUneven || pausesBeforeWords;
-  if (isAccurate && missed.length === 0 && !slow) {
+  const stops = findings.isUneven || findings.pausesBeforeWords;
+  if (isAccurate && !hasWeakness(findings)) {
     return stops ? ["pace", "join", "burst", "use"] : ["join", "burst", "pace", "use"];
   }
   return ["aim", "join", isAccurate && !stops ? "burst" : "pace", "use"];
@@ -190,8 +190,7 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
     overview: [
       voice.plan.start(Math.round(wpm), Math.round(accuracy)),
       voice.plan.opening[opening],
-      // Without a weak key there is none to come back to.
-      opening === "join" || opening === "pace" ? "" : voice.plan.follows,
+      hasWeakness(findFindings(typing, null)) ? voice.plan.follows : "",
       voice.plan.target(targets.netWpm, targets.accuracy),
     ]
       .filter(Boolean)
@@ -203,8 +202,10 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
   return plan;
 
   function writeTitle(): string {
-    const { missed, slow } = findFindings(typing, null);
-    const named = [...missed, ...(slow ? [slow] : [])].map(({ unit }) => unit);
+    const findings = findFindings(typing, null);
+    const named = [...findings.missed, findWorst(typing, findings), findings.slow].map(
+      (key) => key?.unit,
+    );
     const keys = focus.keys.filter((key) => named.includes(key)).slice(0, 3);
     return keys.length > 0 ? voice.plan.title(keys) : voice.plan.plainTitle;
   }

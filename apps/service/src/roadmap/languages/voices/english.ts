@@ -102,7 +102,7 @@ export const english: CoachVoice = {
       bottom_row: "Curl the finger towards you and keep the wrist where it is.",
       sideways: "Move the finger sideways from its home key, strike, and come straight back.",
     },
-    watch: (pressed) => `Watch out for ${quote(pressed)}, which you often hit instead.`,
+    watch: (pressed) => `Watch out for ${quote(pressed)}, which comes out when you miss.`,
     keys: (keys) => ({
       title: `${list(keys)} in turn`,
       text: "They take turns today, so that you can't settle into any of them. It feels harder and tends to last longer.",

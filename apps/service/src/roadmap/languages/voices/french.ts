@@ -121,7 +121,8 @@ export const french: CoachVoice = {
       bottom_row: "Repliez le doigt vers vous et laissez le poignet où il est.",
       sideways: "Écartez le doigt de sa touche de repos, frappez, et revenez aussitôt.",
     },
-    watch: (pressed) => `Méfiez-vous de ${quote(pressed)}, que vous frappez souvent à la place.`,
+    watch: (pressed) =>
+      `Méfiez-vous de ${quote(pressed)} : c'est ce qui sort quand vous la manquez.`,
     keys: (keys) => ({
       title: `${list(keys)} tour à tour`,
       text: "Aujourd'hui elles alternent, pour qu'aucune ne devienne une habitude. C'est plus dur, et cela tient en général plus longtemps.",
@@ -157,7 +158,7 @@ export const french: CoachVoice = {
       text: "Les paires de la semaine, de retour à leur place. Tapez chaque mot jusqu'au bout avant de penser au suivant.",
     }),
     control: (key) => ({
-      title: `${quote(key)}, plus lentement que possible`,
+      title: `${quote(key)}, plus lentement que vous ne pouvez`,
       text: "Choisissez une vitesse à laquelle une erreur vous étonnerait. Après deux erreurs sur une ligne, ralentissez encore.",
     }),
     flow: (key) => ({

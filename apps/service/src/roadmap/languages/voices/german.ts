@@ -120,7 +120,7 @@ export const german: CoachVoice = {
       bottom_row: "Zieh ihn zu dir heran, und lass das Handgelenk, wo es ist.",
       sideways: "Führ ihn von seiner Grundtaste zur Seite, schlag an und komm gleich zurück.",
     },
-    watch: (pressed) => `Achte auf ${quote(pressed)}, das du oft stattdessen triffst.`,
+    watch: (pressed) => `Achte auf ${quote(pressed)}: Das kommt heraus, wenn du danebengreifst.`,
     keys: (keys) => ({
       title: `${list(keys)} im Wechsel`,
       text: "Heute wechseln sie sich ab, damit du dich in keine einrichten kannst. Das fühlt sich schwerer an und hält meist länger.",

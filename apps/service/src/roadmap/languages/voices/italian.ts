@@ -119,7 +119,7 @@ export const italian: CoachVoice = {
       bottom_row: "Piega il dito verso di te e lascia il polso dov'è.",
       sideways: "Sposta il dito di lato dal suo tasto base, batti e torna subito indietro.",
     },
-    watch: (pressed) => `Occhio a ${quote(pressed)}, che spesso batti al suo posto.`,
+    watch: (pressed) => `Occhio a ${quote(pressed)}, che è quello che esce quando sbagli.`,
     keys: (keys) => ({
       title: `${list(keys)} a turno`,
       text: "Oggi si alternano, così non ti puoi accomodare su nessuno. È più faticoso, e di solito dura di più.",

@@ -119,7 +119,7 @@ export const portuguese: CoachVoice = {
       bottom_row: "Encolhe o dedo na tua direção e deixa o pulso onde está.",
       sideways: "Leva o dedo para o lado a partir da tecla de base, carrega e volta logo.",
     },
-    watch: (pressed) => `Cuidado com ${quote(pressed)}, em que carregas muitas vezes no seu lugar.`,
+    watch: (pressed) => `Cuidado com ${quote(pressed)}, que é o que sai quando falhas.`,
     keys: (keys) => ({
       title: `${list(keys)} à vez`,
       text: "Hoje alternam, para não te acomodares em nenhuma. Custa mais, e costuma durar mais.",

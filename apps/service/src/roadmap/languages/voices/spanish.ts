@@ -119,7 +119,7 @@ export const spanish: CoachVoice = {
       bottom_row: "Encoge el dedo hacia ti y deja la muñeca donde está.",
       sideways: "Lleva el dedo hacia un lado desde su tecla base, pulsa y vuelve enseguida.",
     },
-    watch: (pressed) => `Cuidado con ${quote(pressed)}, que a menudo pulsas en su lugar.`,
+    watch: (pressed) => `Cuidado con ${quote(pressed)}, que es lo que sale cuando fallas.`,
     keys: (keys) => ({
       title: `${list(keys)} por turnos`,
       text: "Hoy se van alternando, para que no te acomodes en ninguna. Cuesta más y suele durar más.",
