@@ -125,7 +125,9 @@ export async function handleRoadmapHistory({
 export async function handleRoadmapDashboard(
   deps: Pick<PlanDeps, "signedFetch" | "roadmapStore" | "owner">,
 ): Promise<RoadmapDashboardResult> {
-  return { runs: readRuns(deps), history: await handleRoadmapHistory(deps) };
+  // A service that didn't say who is there in time would keep the plan waiting here as well.
+  const history = deps.owner.isLastKnown ? null : await handleRoadmapHistory(deps);
+  return { runs: readRuns(deps), history };
 }
 
 function readRuns({
