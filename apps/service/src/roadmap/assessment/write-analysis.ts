@@ -14,6 +14,7 @@ const SUMMARY_LENGTH = 700;
 const UNEVEN = 65;
 /** The first letter of a word takes everybody longer, but no more than half as long again. */
 const WORD_PAUSE = 1.8;
+/** Misses in a hundred keys. */
 const WEAK_HAND = 4;
 const SLOW = 1.5;
 const SLOW_TRIES = 4;

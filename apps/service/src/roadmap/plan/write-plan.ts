@@ -215,22 +215,21 @@ function findFocus(
   { typing, layout }: Typist,
   isPractisable: (unit: string) => boolean,
 ): PlanFocus {
-  const unitsOf = (readings: readonly { unit: string }[]) =>
-    [...new Set(readings.map(({ unit }) => unit))].filter(isPractisable);
-  const keys = unitsOf([...findFindings(typing, null).missed, ...typing.keys]).slice(0, KEYS);
-  // One for each key that they end on: the slowest key would be in all of them.
+  const weakestFirst = [...findFindings(typing, null).missed, ...typing.keys];
+  const keys = [...new Set(weakestFirst.map(({ unit }) => unit))].filter(isPractisable);
   const pairs = typing.pairs.filter(
-    ({ unit, tries }, index, all) =>
-      tries >= PAIR_TRIES &&
-      isPractisable(unit) &&
-      all.findIndex((other) => other.tries >= PAIR_TRIES && other.unit[1] === unit[1]) === index,
+    ({ unit, tries }) => tries >= PAIR_TRIES && isPractisable(unit),
   );
+  // The slowest key would end them all.
+  const endings = new Map(pairs.toReversed().map(({ unit }) => [unit.slice(1), unit]));
   const { capitals, punctuation } = typing.skills;
   const rate = (unit: typeof capitals) => (unit ? errorRate(unit) : 0);
   return {
     layout,
-    keys,
-    pairs: unitsOf(pairs).slice(0, PAIRS),
+    keys: keys.slice(0, KEYS),
+    pairs: pairs
+      .flatMap(({ unit }) => (endings.get(unit.slice(1)) === unit ? unit : []))
+      .slice(0, PAIRS),
     fingers: rankFingers(typing.keys, layout),
     marks:
       rate(punctuation) > rate(capitals)
