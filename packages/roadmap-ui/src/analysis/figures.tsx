@@ -7,7 +7,7 @@ export interface RunFigures {
 
 /** What a run came to. */
 export const Figures = ({ wpmNet, accuracy, consistency }: RunFigures) => (
-  <dl className="flex flex-wrap gap-x-10 gap-y-4">
+  <dl className="flex flex-wrap gap-x-8 gap-y-4">
     <Figure label="net wpm" value={Math.round(wpmNet)} />
     <Figure label="accuracy" value={`${Math.round(accuracy)}%`} />
     {consistency !== null && <Figure label="consistency" value={Math.round(consistency)} />}

@@ -33,7 +33,9 @@ function Practice({ drill, layout }: { drill: RoadmapDrillView; layout: Keyboard
 
 function DrillHeader({ drill }: { drill: RoadmapDrillView }) {
   const isComplete = useTyping(({ phase }) => phase === "complete");
-  const verdict = useRoadmapPlan(({ lastVerdict }) => lastVerdict?.verdict);
+  const verdict = useRoadmapPlan(({ lastVerdict }) =>
+    lastVerdict?.drillId === drill.id ? lastVerdict.verdict : null,
+  );
   return (
     <>
       <div className="min-w-0 flex-1">

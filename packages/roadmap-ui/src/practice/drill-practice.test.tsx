@@ -58,7 +58,7 @@ test("a typed drill is reported for grading, each time", async () => {
   expect(roadmap.completeDrill).toHaveBeenCalledTimes(2);
 });
 
-test("a run that is saved late is not credited to the drill opened since", async () => {
+test("a run that is saved late is credited to its own drill, and not to the one opened since", async () => {
   let finish = (_: boolean) => {};
   save.mockReturnValue(
     new Promise((resolve) => {
@@ -72,7 +72,9 @@ test("a run that is saved late is not credited to the drill opened since", async
   expect(screen.queryByRole("dialog")).toBeNull();
   await open(planDrill({ passage: "bb" }));
   await act(async () => finish(true));
-  expect(roadmap.completeDrill).not.toHaveBeenCalled();
+  expect(roadmap.completeDrill).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ drillId: drill.id }),
+  );
 });
 
 test("a drill that is still being written opens nothing, and closes the one before", async () => {

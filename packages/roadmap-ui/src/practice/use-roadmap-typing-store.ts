@@ -9,7 +9,6 @@ import {
 import type { RoadmapDrillView } from "@quillfield/validators/roadmap";
 import { useEffect, useState } from "react";
 import { useRoadmapPlan } from "../plan/use-roadmap-plan";
-import { useDrillPractice } from "./use-drill-practice";
 
 /** The typing store of one opening, which types the drill at once. */
 export function useRoadmapTypingStore(
@@ -31,13 +30,15 @@ export function useRoadmapTypingStore(
   return store;
 }
 
-/** Reports a run for grading, unless its drill was closed before it was saved. */
+/**
+ * Reports a run for grading. Its drill may be closed by now: who goes back to the plan before the
+ * run is saved has passed all the same.
+ */
 function completeDrill(
   { id, passage }: { id: string; passage: string },
   { sessionId, session, saved }: SavedRun,
 ): void {
-  const isOpen = useDrillPractice.getState().drill?.id === id;
-  if (!saved || !isOpen || !isDrillOf(session, passage)) return;
+  if (!saved || !isDrillOf(session, passage)) return;
   const { wpm_net: wpmNet, accuracy } = session.record;
   useRoadmapPlan
     .getState()

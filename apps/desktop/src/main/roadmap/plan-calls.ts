@@ -59,43 +59,57 @@ export async function handleRoadmapPlan(deps: PlanDeps): Promise<RoadmapPlanResu
 
 /** Grades a run of a drill, files it here and tells the service at once when it passed. */
 export async function handleRoadmapCompleteDrill(
-  { drillId, typingSessionId, metrics }: RoadmapCompleteDrillInput,
-  deps: PlanDeps,
+  input: RoadmapCompleteDrillInput,
+  {
+    known,
+    findOwner,
+    ...deps
+  }: Omit<PlanDeps, "owner"> & {
+    /** Who used the app when the service last answered. */
+    known: ActiveContext | null;
+    findOwner: () => Promise<ActiveContext | null>;
+  },
 ): Promise<RoadmapCompleteDrillResult> {
-  const { signedFetch, roadmapStore: store, owner } = deps;
-  const { userId, contextId } = owner;
+  const { roadmapStore: store, signedFetch, watch } = deps;
+  const { drillId, typingSessionId } = input;
   try {
-    const mark = store.readDrillMark(userId, contextId, drillId);
-    if (!mark) return { ok: false, code: "not_found" };
-    const grade = gradeDrill({ mark, metrics, completion: metrics.completion });
-    const { passed, verdict, shortfall } = grade;
-    const attempt = { userId, contextId, drillId, typingSessionId, passed, metrics };
-    if (store.recordDrillAttempt({ ...attempt, now: Date.now() }) === "not_found") {
-      return { ok: false, code: "not_found" };
-    }
-    return {
-      ok: true,
-      synced: passed && (await tellOfPass()),
-      passed,
-      verdict,
-      required: isGated(mark) ? { wpm: grade.wpmTarget, accuracy: grade.accuracyTarget } : null,
-      shortfall,
-    };
+    // At once: the app may be closed before the service has answered who is using it.
+    let filed = known && fileAttempt(store, known, input);
+    const owner = filed?.passed === false ? known : await findOwner();
+    filed ??= owner && fileAttempt(store, owner, input);
+    if (!filed) return { ok: false, code: "not_found" };
+    const isSent =
+      filed.passed &&
+      owner?.userId === filed.userId &&
+      (await askFor(owner, deps, async () => {
+        const status = await sendCompletion(signedFetch, { drillId, typingSessionId });
+        if (!isSuccess(status) || !watch.isSameUser()) return false;
+        store.dropOutbox(drillId);
+        return true;
+        // Whatever comes of it, the pass is filed and queued.
+      }).catch(() => false));
+    const { passed, verdict, required, shortfall } = filed;
+    return { ok: true, synced: isSent ?? false, passed, verdict, required, shortfall };
   } catch (error) {
     console.error("[roadmap] recording a drill attempt failed", error);
     return { ok: false, code: "not_found" };
   }
+}
 
-  /** Whatever comes of it, the pass is filed and queued. */
-  async function tellOfPass(): Promise<boolean> {
-    const isSent = await askFor(owner, deps, async () => {
-      const status = await sendCompletion(signedFetch, { drillId, typingSessionId });
-      if (!isSuccess(status) || !deps.watch.isSameUser()) return false;
-      store.dropOutbox(drillId);
-      return true;
-    }).catch(() => false);
-    return isSent ?? false;
-  }
+/** Null when the drill isn't in any plan of this owner. */
+function fileAttempt(
+  store: RoadmapStore,
+  { userId, contextId }: ActiveContext,
+  { drillId, typingSessionId, metrics }: RoadmapCompleteDrillInput,
+) {
+  const mark = store.readDrillMark(userId, contextId, drillId);
+  if (!mark) return null;
+  const grade = gradeDrill({ mark, metrics, completion: metrics.completion });
+  const { passed, verdict, shortfall, wpmTarget, accuracyTarget } = grade;
+  const attempt = { userId, contextId, drillId, typingSessionId, passed, metrics };
+  if (store.recordDrillAttempt({ ...attempt, now: Date.now() }) === "not_found") return null;
+  const required = isGated(mark) ? { wpm: wpmTarget, accuracy: accuracyTarget } : null;
+  return { userId, passed, verdict, required, shortfall };
 }
 
 /** An empty list when there are no past plans, null when they can't be read. */
@@ -111,7 +125,9 @@ export async function handleRoadmapHistory({
 export async function handleRoadmapDashboard(
   deps: Pick<PlanDeps, "signedFetch" | "roadmapStore" | "owner">,
 ): Promise<RoadmapDashboardResult> {
-  return { runs: readRuns(deps), history: await handleRoadmapHistory(deps) };
+  // A service that didn't say who is there in time would keep the plan waiting here as well.
+  const history = deps.owner.isLastKnown ? null : await handleRoadmapHistory(deps);
+  return { runs: readRuns(deps), history };
 }
 
 function readRuns({

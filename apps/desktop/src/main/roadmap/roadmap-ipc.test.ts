@@ -39,6 +39,7 @@ async function setUp(url: string, cookie: string) {
   const coach = { start: vi.fn(), stop: vi.fn() };
   mountRoadmapIpc({
     ...shared,
+    lastKnownContext: identity.lastKnownContext,
     resolveIdentity,
     sessionStore,
     syncSessionNow: createSyncSessionNow({ ...shared, store: sessionStore }),
@@ -240,6 +241,19 @@ describe("the roadmap's calls", () => {
     expect(await plan()).toMatchObject({ roadmap: { id: older.id }, everFetched: false });
     answers["GET /api/roadmap/current"] = { json: { roadmap: null } };
     expect(await plan()).toMatchObject({ roadmap: { id: older.id }, everFetched: true });
+  });
+
+  test("a pass is filed before the service has said who is using the app", async () => {
+    const { store, userId, hooks, queued } = await setUpAnswers({});
+    const drill = planDrill();
+    store.replaceCurrent(userId, "personal", planView([drill]));
+    const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
+    hooks.onSend = () => answered;
+    const result = complete(drill.id, uuidv7());
+    await vi.waitUntil(() => queued().length === 1, { timeout: 500 });
+    answer();
+    expect(await result).toMatchObject({ ok: true, passed: true });
+    expect(store.readCurrent(userId, "personal")?.drills[0]?.attemptCount).toBe(1);
   });
 
   test("a completion is sent again without its run, and given up after two 404s", async () => {

@@ -42,11 +42,12 @@ export function mountRoadmapIpc(
   > & {
     roadmapStore: () => RoadmapStore;
     watchIdentity: Identity["watch"];
+    lastKnownContext: Identity["lastKnownContext"];
     withFixedProfile: Identity["withFixedProfile"];
     coach: { start(attemptId: string): void; stop(): void };
   },
 ): void {
-  const { signedFetch, resolveIdentity, watchIdentity, coach } = deps;
+  const { signedFetch, resolveIdentity, lastKnownContext, watchIdentity, coach } = deps;
 
   /**
    * What a call about the plans that lie here needs; null when nobody is signed in. While the
@@ -75,13 +76,15 @@ export function mountRoadmapIpc(
     const planDeps = await findPlanDeps();
     return planDeps ? handleRoadmapPlan(planDeps) : NO_PLAN;
   });
-  handle(
-    IPC.roadmapCompleteDrill,
-    { input: RoadmapCompleteDrillInput, empty: notFound },
-    async (input) => {
-      const planDeps = await findPlanDeps();
-      return planDeps ? handleRoadmapCompleteDrill(input, planDeps) : notFound;
-    },
+  handle(IPC.roadmapCompleteDrill, { input: RoadmapCompleteDrillInput, empty: notFound }, (input) =>
+    handleRoadmapCompleteDrill(input, {
+      signedFetch,
+      withFixedProfile: deps.withFixedProfile,
+      watch: watchIdentity(),
+      roadmapStore: deps.roadmapStore(),
+      known: lastKnownContext(),
+      findOwner: resolveIdentity,
+    }),
   );
   handleRequest(IPC.roadmapHistory, () => handleRoadmapHistory(deps));
   handleRequest(IPC.roadmapDashboard, async () => {

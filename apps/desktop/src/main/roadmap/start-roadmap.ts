@@ -10,7 +10,7 @@ import { createRoadmapStore } from "./roadmap-store";
 export function startRoadmap(context: AppContext): FeatureHooks {
   const { lazyStore, signedFetch, getActiveContext, identity } = context;
   const roadmapStore = lazyStore(createRoadmapStore);
-  const { watch: watchIdentity, withFixedProfile } = identity;
+  const { watch: watchIdentity, withFixedProfile, lastKnownContext } = identity;
   const { startCoachStream, stopCoachStream } = createCoachStream({
     socketUrl: context.socketUrl,
     getHeaders: context.signedWsHeaders,
@@ -21,6 +21,7 @@ export function startRoadmap(context: AppContext): FeatureHooks {
     roadmapStore,
     watchIdentity,
     withFixedProfile,
+    lastKnownContext,
     coach: { start: startCoachStream, stop: stopCoachStream },
   });
   const { runOnce } = createRoadmapFlush({

@@ -13,6 +13,9 @@ export function levelOf(wpm: number): Level {
   return wpm < 55 ? "medium" : "hard";
 }
 
+export const levelsBetween = (one: Level, other: Level): number =>
+  Math.abs(LEVELS.indexOf(one) - LEVELS.indexOf(other));
+
 /**
  * The next passage to type: the one that tells most about the keys under suspicion, at the level
  * that was measured. Before anything is known, the typist's own answers decide.
@@ -34,7 +37,6 @@ export function choosePassage(
   const value = (passage: string) =>
     measured ? density(passage, measured.suspects) : Number(passage === own);
   const own = passages[level][profile.typesMost];
-  const distance = (other: Level) => Math.abs(LEVELS.indexOf(other) - LEVELS.indexOf(level));
   const candidates = LEVELS.flatMap((other) =>
     Object.entries(passages[other])
       // Brackets and underscores say little about somebody who never needs them.
@@ -42,7 +44,7 @@ export function choosePassage(
       .map(([, passage]) => ({
         passage,
         lastTyped: typed.lastIndexOf(passage),
-        distance: distance(other),
+        distance: levelsBetween(other, level),
       })),
   );
   const [best] = candidates.sort(

@@ -27,6 +27,8 @@ const DOUBT = 4;
 const FASTEST_SHARE = 1 / 3;
 const PACE_STROKES = 4;
 const MIN_MISSES = 6;
+/** It takes more to say that misses don't come from hurry. */
+const MANY_MISSES = 12;
 
 export interface Reading<Unit extends string = string> {
   unit: Unit;
@@ -36,6 +38,8 @@ export interface Reading<Unit extends string = string> {
   latencyMs: number;
   /** What one stroke of it costs beyond a usual one, in milliseconds. */
   cost: number;
+  /** What all its strokes cost beyond the typist's average: a rare key weighs little. */
+  toll: number;
 }
 
 export interface Measurement {
@@ -43,14 +47,14 @@ export interface Measurement {
   misses: number;
   /** The time of a usual stroke. */
   typicalMs: number;
-  /** Letters in either case; the costliest first, as in the lists below. */
+  /** Letters in either case, those with the greatest toll first. */
   keys: Reading[];
-  /** Pairs of letters, by what they cost beyond their second key alone. */
+  /** Two different letters in a row, the slowest first. */
   pairs: Reading[];
   fingers: Reading<FingerSkill>[];
   /** What was mostly pressed in place of a key that was missed. */
   pressedFor: ReadonlyMap<string, string>;
-  /** Whether misses come much more often in fast stretches; null when that can't be told. */
+  /** Whether misses come clearly more often in fast stretches; null when that can't be told. */
   isRushing: boolean | null;
   /** How much longer the first letter of a word takes than the others. */
   wordStartRatio: number;
@@ -81,33 +85,35 @@ export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLay
   for (const attempt of tries) {
     const { expected, previous } = attempt;
     if (expected.trim() === "") continue;
-    const finger = LAYOUT_MAPS[layout].get(expected)?.finger;
+    const position = LAYOUT_MAPS[layout].get(expected);
+    const finger = position?.finger;
     const previousFinger = LAYOUT_MAPS[layout].get(previous)?.finger;
     count(all, attempt);
     count(getUnit(characters, expected), attempt);
     if (finger) count(getUnit(fingers, finger), attempt);
     if (finger && finger === previousFinger && expected !== previous) count(sameFinger, attempt);
     if (!isLetter(expected)) continue;
-    count(getUnit(keys, expected.toLowerCase()), attempt);
-    count(previous.trim() === "" ? starts : inner, attempt);
-    if (isLetter(previous)) {
-      count(getUnit(pairs, (previous + expected).toLowerCase()), attempt);
-    }
+    const isStart = previous.trim() === "";
+    count(isStart ? starts : inner, attempt);
+    // Neither the pause before a word nor Shift or an accent says how well the key is known.
+    const isPlain = !isStart && position?.shifted === false;
+    const stroke = isPlain ? attempt : { ...attempt, latencyMs: null };
+    count(getUnit(keys, expected.toLowerCase()), stroke);
+    const pair = (previous + expected).toLowerCase();
+    if (isLetter(previous) && pair[0] !== pair[1]) count(getUnit(pairs, pair), stroke);
   }
 
   const typicalMs = histogramPercentile(all, 50);
   const read = <Unit extends string>(units: TextMap<UnitStats>) =>
-    rankByCost<Unit>(units, { typicalMs, missRate: errorRate(all) });
-  const keyReadings = read(keys);
-  const costOf = new Map(keyReadings.map(({ unit, cost }) => [unit, cost]));
+    readUnits<Unit>(units, { typicalMs, missRate: errorRate(all) });
   return {
     tries: all.attempts,
     misses: all.errors,
     typicalMs,
-    keys: keyReadings,
-    pairs: read(pairs)
-      .map((pair) => ({ ...pair, cost: pair.cost - (costOf.get(pair.unit.slice(-1)) ?? 0) }))
-      .sort((a, b) => b.cost - a.cost || compareText(a.unit, b.unit)),
+    keys: read(keys).sort((a, b) => b.toll - a.toll || compareText(a.unit, b.unit)),
+    pairs: read(pairs).sort(
+      (a, b) => slownessOf(b, typicalMs) - slownessOf(a, typicalMs) || compareText(a.unit, b.unit),
+    ),
     fingers: read<FingerSkill>(fingers).filter(({ unit }) => FINGER_SKILLS.includes(unit)),
     pressedFor: findPressed(tries),
     isRushing: findRushing(runs),
@@ -116,20 +122,30 @@ export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLay
   };
 }
 
-function rankByCost<Unit extends string>(
+/** How much more time than a usual stroke it takes; little for what was seldom typed. */
+const slownessOf = (
+  { latencyMs, tries }: Pick<Reading, "latencyMs" | "tries">,
+  typicalMs: number,
+) => latencyMs && ((latencyMs - typicalMs) * tries) / (tries + DOUBT);
+
+function readUnits<Unit extends string>(
   units: TextMap<UnitStats>,
   { typicalMs, missRate }: { typicalMs: number; missRate: number },
 ): Reading<Unit>[] {
-  return Object.entries(units)
-    .map(([unit, stats]): Reading<Unit> => {
-      const { attempts: tries, errors: misses } = stats;
-      const latencyMs = histogramPercentile(stats, 50);
-      const likelyRate = (misses + DOUBT * missRate) / (tries + DOUBT);
-      const slowMs = latencyMs && ((latencyMs - typicalMs) * tries) / (tries + DOUBT);
-      const cost = likelyRate * STROKES_PER_MISS * typicalMs + slowMs;
-      return { unit: unit as Unit, tries, misses, latencyMs, cost };
-    })
-    .sort((a, b) => b.cost - a.cost || compareText(a.unit, b.unit));
+  const readings = Object.entries(units).map(([unit, stats]) => {
+    const { attempts: tries, errors: misses } = stats;
+    const latencyMs = histogramPercentile(stats, 50);
+    const likelyRate = (misses + DOUBT * missRate) / (tries + DOUBT);
+    const cost =
+      likelyRate * STROKES_PER_MISS * typicalMs + slownessOf({ latencyMs, tries }, typicalMs);
+    return { unit: unit as Unit, tries, misses, latencyMs, cost };
+  });
+  const all = readings.reduce((sum, { tries }) => sum + tries, 0) || 1;
+  const average = readings.reduce((sum, { cost, tries }) => sum + cost * tries, 0) / all;
+  return readings.map((reading) => ({
+    ...reading,
+    toll: (reading.cost - average) * reading.tries,
+  }));
 }
 
 /** Only what explains at least half of the misses, and two of them. */
@@ -166,7 +182,7 @@ function findRushing(runs: readonly (readonly Try[])[]): boolean | null {
   const expected = misses * FASTEST_SHARE;
   const spread = Math.sqrt(expected * (1 - FASTEST_SHARE));
   if (fastMisses >= expected + 2 * spread) return true;
-  return fastMisses <= expected + spread / 2 ? false : null;
+  return misses >= MANY_MISSES && fastMisses <= expected ? false : null;
 }
 
 function withSameFinger(skills: Measurement["skills"], sameFinger: UnitStats) {

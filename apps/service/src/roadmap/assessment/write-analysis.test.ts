@@ -28,7 +28,9 @@ function read(hands: Hands, metrics: Partial<ComputedMetrics> = {}, language = "
 test("names the key that always goes wrong, what comes instead and whose it is", () => {
   const { headline, summary, weakSkills, coachingTip } = read({ misses: { b: "v" } });
   expect(headline).toBe("“b” is the key to work on");
-  expect(summary).toMatch(/You missed “b” on (\d+) of \1 tries\. What came out was mostly “v”\./);
+  expect(summary).toMatch(
+    /You've missed “b” on (\d+) of \1 tries so far\. What came out was mostly “v”\./,
+  );
   expect(summary).not.toContain("hand");
   expect(weakSkills[0]).toBe("left_index");
   expect(coachingTip).toContain("left index finger");

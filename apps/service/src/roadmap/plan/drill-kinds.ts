@@ -61,8 +61,19 @@ const fingersOf = (units: readonly string[], layout: KeyboardLayout): SkillTag[]
   ...new Set(units.flatMap((unit) => positionOf(unit, layout)?.finger ?? [])),
 ];
 
+/** Where a finger goes from its home key. The index fingers have a second one beside it. */
+function reachOf(key: string, layout: KeyboardLayout): keyof CoachVoice["drills"]["reach"] {
+  const position = positionOf(key, layout);
+  if (position?.row !== "home_row") return position?.row ?? "top_row";
+  const ofFinger = [...LAYOUT_MAPS[layout]].flatMap(([character, { row, finger, shifted }]) =>
+    row === "home_row" && finger === position.finger && !shifted ? character : [],
+  );
+  const home = ofFinger.at(position.finger === "right_index" ? -1 : 0);
+  return key === home ? "home_row" : "sideways";
+}
+
 /** The plain letters of the layout that a finger or a row has. */
-function lettersOf(layout: KeyboardLayout, skill: SkillTag): string[] {
+export function lettersOf(layout: KeyboardLayout, skill: SkillTag): string[] {
   return [..."abcdefghijklmnopqrstuvwxyz"].filter((letter) => {
     const position = positionOf(letter, layout);
     return position?.finger === skill || position?.row === skill;
@@ -104,7 +115,11 @@ export function planDrill(
       const { finger, row } = positionOf(key, layout) ?? { finger: "left_middle", row: "top_row" };
       const { title, text } = drills.key(key, fingers[finger]);
       const pressed = focus.pressedFor.get(key);
-      const sentences = [text, drills.reach[row], pressed && drills.watch(pressed)];
+      const sentences = [
+        text,
+        drills.reach[reachOf(key, layout)],
+        pressed && drills.watch(pressed),
+      ];
       return {
         title,
         text: sentences.filter(Boolean).join(" "),

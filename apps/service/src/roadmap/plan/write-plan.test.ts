@@ -56,8 +56,21 @@ describe("a plan", () => {
     expect(purposes({ wpm: 12 })[0]).toBe("map");
     const rushing = { ...steady.typing, isRushing: true };
     expect(purposes({ typing: rushing, accuracy: 91 })[0]).toBe("control");
-    expect(purposes({ typing: rushing, accuracy: 98 })).toEqual(["aim", "join", "burst", "use"]);
-    expect(purposes({ consistency: 50 })).toEqual(["aim", "join", "pace", "use"]);
+    expect(purposes({ typing: rushing, accuracy: 98 })).toEqual(["join", "burst", "pace", "use"]);
+    expect(purposes({ consistency: 50 })[0]).toBe("pace");
+    const missesB = typist({ misses: { b: "v" } }).typing;
+    expect(purposes({ typing: missesB })).toEqual(["aim", "join", "burst", "use"]);
+  });
+
+  test("sends a finger the way to the key, and never to a pair that isn't one", () => {
+    const instructionsFor = (key: string) =>
+      drillsOf(planFor(typist({ misses: { [key]: "x" } })))[0]?.instructions;
+    expect(instructionsFor("h")).toContain("sideways");
+    expect(instructionsFor("j")).toContain("is there already");
+    const titles = drillsOf(planFor(typist({}))).map(({ title }) => title);
+    expect(titles.filter((title) => /“(.)\1”/.test(title))).toEqual([]);
+    // All the letters that this finger has are “p”, which has drills of its own.
+    expect(titles).not.toContain("Work for your right little finger");
   });
 
   test("sets marks that its typist can reach, and ends at the plan's own", () => {

@@ -1,16 +1,30 @@
-import { clamp, errorRate, type KeyboardLayout } from "@quillfield/engine";
+import {
+  clamp,
+  errorRate,
+  FINGER_SKILLS,
+  type FingerSkill,
+  type KeyboardLayout,
+  LAYOUT_MAPS,
+} from "@quillfield/engine";
 import {
   type OnboardingProfile,
   type PlannerPlan,
   PlannerPlanSchema,
 } from "@quillfield/validators/roadmap";
-import { choosePassage } from "../assessment/choose-passage";
-import type { Measurement } from "../assessment/measure-typing";
-import { findFindings } from "../assessment/write-analysis";
+import { choosePassage, levelOf, levelsBetween } from "../assessment/choose-passage";
+import type { Measurement, Reading } from "../assessment/measure-typing";
+import { findFindings, findWorst, hasWeakness } from "../assessment/write-analysis";
 import type { CoachLanguage } from "../languages/languages";
 import { LEVELS } from "../languages/texts/typing-texts";
 import type { CoachVoice, WeekPurpose } from "../languages/voices/coach-voice";
-import { DAYS, type DrillIdea, type DrillKind, type PlanFocus, planDrill } from "./drill-kinds";
+import {
+  DAYS,
+  type DrillIdea,
+  type DrillKind,
+  lettersOf,
+  type PlanFocus,
+  planDrill,
+} from "./drill-kinds";
 import { createForecast } from "./forecast";
 import { gatherTexts, isPractisable, type UsedTexts, writeDrill } from "./write-drill";
 
@@ -20,6 +34,8 @@ const CHARACTERS_A_WORD = 5;
 const SHORTEST = 180;
 const LONGEST = 1100;
 const MAX_ROUNDS = 4;
+/** So often typed, a pair's time can be relied on. */
+const PAIR_TRIES = 4;
 
 /**
  * How each week's marks stand to what the same text would give today: below that speed at first,
@@ -59,8 +75,13 @@ export function choosePurposes({
 }: Typist): [keyof CoachVoice["plan"]["opening"], WeekPurpose, WeekPurpose, WeekPurpose] {
   if (wpm < 15) return ["map", "aim", "join", "use"];
   if (typing.isRushing && accuracy < 95) return ["control", "aim", "join", "use"];
-  const { isUneven } = findFindings(typing, consistency);
-  return ["aim", "join", accuracy >= 97 && !isUneven ? "burst" : "pace", "use"];
+  const findings = findFindings(typing, consistency);
+  const isAccurate = accuracy >= 97;
+  const stops = findings.isUneven || findings.pausesBeforeWords;
+  if (isAccurate && !hasWeakness(findings)) {
+    return stops ? ["pace", "join", "burst", "use"] : ["join", "burst", "pace", "use"];
+  }
+  return ["aim", "join", isAccurate && !stops ? "burst" : "pace", "use"];
 }
 
 /** Higher for who has more to gain, and as the typist wants it. */
@@ -83,6 +104,7 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
   const focus = findFocus(typist, (unit) => isPractisable(material, unit));
   const targets = findTargets(typist);
   const purposes = choosePurposes(typist);
+  const [opening] = purposes;
   const forecast = createForecast(typist);
   const used: UsedTexts = new Map();
   const typed = [...typist.typed];
@@ -91,12 +113,18 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
   const perMinute = Math.max(wpm, 5) * CHARACTERS_A_WORD;
   const length = clamp((perMinute * profile.minutesPerDay) / 3, SHORTEST, LONGEST);
 
+  const level = levelOf(wpm);
+  const ownTexts = LEVELS.filter((each) => levelsBetween(each, level) <= 1)
+    .sort((a, b) => levelsBetween(a, level) - levelsBetween(b, level))
+    .map((each) => texts.passages[each][profile.typesMost]);
+  // The easy ones have too few marks to practise them on.
+  const { emails, chat } = texts.passages[level === "hard" ? "hard" : "medium"];
+
   function writePassage({ units, source }: DrillIdea): string {
     if (source === "passage") {
       const measured = { wpm, suspects: focus.keys.slice(0, 3) };
-      const ownKind = LEVELS.map((level) => texts.passages[level][profile.typesMost]);
       const passage =
-        ownKind.findLast((own) => !typed.includes(own)) ??
+        ownTexts.find((own) => !typed.includes(own)) ??
         choosePassage(texts, { profile, measured, typed });
       typed.push(passage);
       if (units.length === 0) return passage;
@@ -107,7 +135,6 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
       };
       return [passage, writeDrill(material, units, rest)].filter(Boolean).join("\n");
     }
-    const { emails, chat } = texts.passages.hard;
     const from = {
       words: material,
       sentences: material,
@@ -142,7 +169,7 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
       const rounds =
         kind === "check"
           ? 1
-          : clamp(Math.round(profile.minutesPerDay / roundMinutes), 2, MAX_ROUNDS);
+          : clamp(Math.round(profile.minutesPerDay / roundMinutes), 1, MAX_ROUNDS);
       return {
         week: index + 1,
         day: day + 1,
@@ -162,10 +189,12 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
     title: writeTitle(),
     overview: [
       voice.plan.start(Math.round(wpm), Math.round(accuracy)),
-      voice.plan.opening[purposes[0]],
-      voice.plan.follows,
+      voice.plan.opening[opening],
+      hasWeakness(findFindings(typing, null)) ? voice.plan.follows : "",
       voice.plan.target(targets.netWpm, targets.accuracy),
-    ].join(" "),
+    ]
+      .filter(Boolean)
+      .join(" "),
     weeks,
     targets,
   };
@@ -173,8 +202,10 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
   return plan;
 
   function writeTitle(): string {
-    const { missed, slow } = findFindings(typing, null);
-    const named = [...missed, ...(slow ? [slow] : [])].map(({ unit }) => unit);
+    const findings = findFindings(typing, null);
+    const named = [...findings.missed, findWorst(typing, findings), findings.slow].map(
+      (key) => key?.unit,
+    );
     const keys = focus.keys.filter((key) => named.includes(key)).slice(0, 3);
     return keys.length > 0 ? voice.plan.title(keys) : voice.plan.plainTitle;
   }
@@ -184,23 +215,38 @@ function findFocus(
   { typing, layout }: Typist,
   isPractisable: (unit: string) => boolean,
 ): PlanFocus {
-  const unitsOf = (readings: readonly { unit: string }[]) =>
-    [...new Set(readings.map(({ unit }) => unit))].filter(isPractisable);
-  const keys = unitsOf([...findFindings(typing, null).missed, ...typing.keys]).slice(0, KEYS);
-  const [worst = ""] = keys;
-  // The worst key would be in most of the pairs, and has its own drills.
-  const pairs = typing.pairs.filter(({ unit, tries }) => tries >= 4 && !unit.includes(worst));
+  const weakestFirst = [...findFindings(typing, null).missed, ...typing.keys];
+  const keys = [...new Set(weakestFirst.map(({ unit }) => unit))].filter(isPractisable);
+  const pairs = typing.pairs.filter(
+    ({ unit, tries }) => tries >= PAIR_TRIES && isPractisable(unit),
+  );
+  // The slowest key would end them all.
+  const endings = new Map(pairs.toReversed().map(({ unit }) => [unit.slice(1), unit]));
   const { capitals, punctuation } = typing.skills;
   const rate = (unit: typeof capitals) => (unit ? errorRate(unit) : 0);
   return {
     layout,
-    keys,
-    pairs: unitsOf(pairs).slice(0, PAIRS),
-    fingers: typing.fingers.map(({ unit }) => unit),
+    keys: keys.slice(0, KEYS),
+    pairs: pairs
+      .flatMap(({ unit }) => (endings.get(unit.slice(1)) === unit ? unit : []))
+      .slice(0, PAIRS),
+    fingers: rankFingers(typing.keys, layout),
     marks:
       rate(punctuation) > rate(capitals)
         ? ["punctuation", "capitals"]
         : ["capitals", "punctuation"],
     pressedFor: typing.pressedFor,
   };
+}
+
+/** By what their letters cost together. A finger with a single letter has the drills of that key. */
+function rankFingers(keys: readonly Reading[], layout: KeyboardLayout): FingerSkill[] {
+  const tollOf = (finger: FingerSkill) =>
+    keys
+      .filter(({ unit }) => LAYOUT_MAPS[layout].get(unit)?.finger === finger)
+      .reduce((sum, { toll }) => sum + toll, 0);
+  return FINGER_SKILLS.filter((finger) => lettersOf(layout, finger).length > 1)
+    .map((finger) => ({ finger, toll: tollOf(finger) }))
+    .sort((a, b) => b.toll - a.toll)
+    .map(({ finger }) => finger);
 }

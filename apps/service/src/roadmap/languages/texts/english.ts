@@ -2,7 +2,8 @@ import words from "@nkzw/safe-word-list";
 import { lines, oneLine, split, type TypingTexts } from "./typing-texts";
 
 /** The list is American. */
-const FOREIGN = /analyz|center|color|defense|favor|honor|humor|^labor$|neighbor|theater/;
+const FOREIGN =
+  /analyz|center|color|defense|favor|fiber|gray|honor|humor|^labor$|^math$|^mom$|neighbor|theater/;
 
 export const english: TypingTexts = {
   passages: {

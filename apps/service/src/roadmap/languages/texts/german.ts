@@ -140,11 +140,11 @@ export const german: TypingTexts = {
     Die größten Möwen stören höchstens das höfliche Gespräch.`),
   words: split(`
     aber Abend alles alt andere Anfang Antwort Arbeit Auge Ausflug Baum Beispiel Berg besser Bild
-    Blume Boden Brief Brücke dabei danach Decke denken dienst Ding Dorf draußen durch Ecke einfach
+    Blume Boden Brief Brücke dabei danach Decke denken Dienst Ding Dorf draußen durch Ecke einfach
     Ende Erde erst Essen fahren Farbe Fenster Feuer finden fragen Freund früh Gabel Garten geben
     gehen Geld genau Gesicht Glas gleich Glück groß Hand Haus heute Himmel hoffen hören immer Insel
     Jahr Jacke jeder kalt Karte Kind Kirche klein kommen können Kopf Kraft Küche Land lang lassen
-    laufen Leben leicht lesen letzte leute Licht Liebe machen Mensch Mittag Monat Morgen müssen
+    laufen Leben leicht lesen letzte Leute Licht Liebe machen Mensch Mittag Monat Morgen müssen
     Nacht Name neben neu nichts oben ohne Ordnung Papier Pause Pferd Pflanze Platz Quadrat Qualität
     Quelle Rahmen Recht Regen Reise richtig ruhig Sache sagen Schiff schlafen schnell schreiben
     Schule schwer sehen Seite Sommer Sonne spielen Sprache Stadt Stein Stimme Straße Stunde suchen

@@ -83,7 +83,7 @@ export const spanish: TypingTexts = {
     Fue difícil fotografiar el faro en febrero.
     Algunos gatos gordos siguen jugando con el agua del garaje.
     Gregorio ganó un gorro gris y una guitarra gigante.
-    Hoy hace ocho horas que Hugo habla con su hermano.
+    Hace ya ocho horas que Hugo habla con su hermano.
     Ha hecho una noche de hielo y hasta el horno echa humo.
     El hombre del hotel ha hecho huelga hasta ahora.
     Inés vivió siete días en una isla sin ningún riesgo.
@@ -122,7 +122,7 @@ export const spanish: TypingTexts = {
     Un buzón azul aguarda su turno en una ruta muy oculta.
     Tu abuelo usó una cuchara única para su sublime puré.
     Víctor vive en Valencia y viaja veinte veces a Vigo.
-    Vimos vacas, ovejas y un nuevo avión volar sobre el valle.
+    Vimos vacas, ovejas y un nuevo avión volando sobre el valle.
     Wanda lleva su web de waterpolo desde Washington.
     Walter ve un wéstern con wifi y un sándwich en Hawái.
     William paseó su windsurf por Newark y por Taiwán.

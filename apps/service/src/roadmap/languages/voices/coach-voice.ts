@@ -22,7 +22,9 @@ export interface CoachVoice {
   headline: {
     key(key: string): string;
     rushing: string;
-    guessing: string;
+    /** For many misses that nothing else explains. */
+    aimFirst: string;
+    hand(weaker: "left" | "right"): string;
     uneven: string;
     slow(key: string): string;
     clean: string;
@@ -58,7 +60,7 @@ export interface CoachVoice {
     plainTitle: string;
     start(wpm: number, accuracy: number): string;
     /** Why the plan opens as it does. */
-    opening: { map: string; control: string; aim: string };
+    opening: Readonly<Record<"map" | "control" | "aim" | "join" | "pace", string>>;
     follows: string;
     target(wpm: number, accuracy: number): string;
     weeks: Readonly<Record<WeekPurpose, Heading>>;
@@ -66,8 +68,8 @@ export interface CoachVoice {
   };
   drills: {
     key(key: string, finger: string): DrillWords;
-    /** How a finger gets from its home key to one of the row. */
-    reach: Readonly<Record<RowSkill, string>>;
+    /** How a finger gets from its home key to one of the row, or to the one beside it. */
+    reach: Readonly<Record<RowSkill | "sideways", string>>;
     watch(pressed: string): string;
     keys(keys: readonly string[]): DrillWords;
     finger(finger: string): DrillWords;

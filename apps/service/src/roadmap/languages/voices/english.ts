@@ -8,7 +8,8 @@ export const english: CoachVoice = {
   headline: {
     key: (key) => `${quote(key)} is the key to work on`,
     rushing: "Your fingers run ahead of your aim",
-    guessing: "Several keys are still a guess",
+    aimFirst: "Aim first, speed later",
+    hand: (weaker) => `Your ${weaker} hand is the one to work on`,
     uneven: "Accurate, with some stops and starts",
     slow: (key) => `You find ${quote(key)}, but you have to look for it`,
     clean: "Clean and in control, ready for more speed",
@@ -16,19 +17,20 @@ export const english: CoachVoice = {
 
   figures: (wpm, accuracy) =>
     `You typed this passage at ${wpm} WPM, with ${accuracy}% of your keystrokes right.`,
-  missed: (key, misses, tries) => `You missed ${quote(key)} on ${misses} of ${tries} tries.`,
+  missed: (key, misses, tries) =>
+    `You've missed ${quote(key)} on ${misses} of ${tries} tries so far.`,
   alsoMissed: (key, misses, tries) => `${quote(key)} went wrong on ${misses} of ${tries}.`,
   instead: (pressed) => `What came out was mostly ${quote(pressed)}.`,
   slow: (unit, ms, typicalMs) =>
     `${quote(unit)} takes you ${ms} ms, against ${typicalMs} ms for a usual stroke.`,
   finger: (finger, misses, allMisses) =>
-    `Your ${finger} made ${misses} of your ${allMisses} misses, more than any other.`,
+    `Your ${finger} made ${misses} of your ${allMisses} misses in all, more than any other.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `Your ${weaker} hand misses ${weakerPercent} keys in a hundred, the other one ${otherPercent}.`,
-  rushing: "Most misses come in your fastest stretches: you know these keys, and outrun them.",
+  rushing: "You miss clearly more in your fastest stretches: you know these keys, and outrun them.",
   unhurried:
     "You miss as often when you go slowly, so it's the reach that needs work and not the pace.",
-  stopsBeforeWords: "Your pace is uneven, and most stops come before a word starts.",
+  stopsBeforeWords: "You pause before most words.",
   stopsInWords: "Your pace is uneven, with stops in the middle of words, where a finger searches.",
   cleared: (key) => `${quote(key)}, which slipped before, came out right this time.`,
   clean: "No key stands out as weak.",
@@ -47,8 +49,10 @@ export const english: CoachVoice = {
     opening: {
       map: "The first week is about the rows, because everything else is built on finding them.",
       control:
-        "Your misses come from hurry, so the first week looks for the speed at which your aim holds.",
+        "You miss most when you hurry, so the first week looks for the speed at which your aim holds.",
       aim: "The first week takes the keys that cost you most, one a day.",
+      join: "No key of yours is weak, so the first week takes your slowest pairs.",
+      pace: "You know the keys and lose your time in pauses, so the first week is about keeping going.",
     },
     follows:
       "Your weakest keys come back every week: in pairs, in longer text and in the kind you write most.",
@@ -96,8 +100,9 @@ export const english: CoachVoice = {
       top_row: "Stretch the finger up, strike, and let it drop back.",
       home_row: "The finger is there already: press lightly and don't lift it before.",
       bottom_row: "Curl the finger towards you and keep the wrist where it is.",
+      sideways: "Move the finger sideways from its home key, strike, and come straight back.",
     },
-    watch: (pressed) => `Watch out for ${quote(pressed)}, which you often hit instead.`,
+    watch: (pressed) => `Watch out for ${quote(pressed)}, which comes out when you miss.`,
     keys: (keys) => ({
       title: `${list(keys)} in turn`,
       text: "They take turns today, so that you can't settle into any of them. It feels harder and tends to last longer.",
@@ -122,7 +127,7 @@ export const english: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} in one movement`,
-      text: "You pause between these two keys. Send the second finger off while the first is still going down.",
+      text: "This pair takes you longer than others. Send the second finger off while the first is still going down.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} with one finger`,

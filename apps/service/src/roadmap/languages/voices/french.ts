@@ -1,6 +1,6 @@
 import { type CoachVoice, quoting } from "./coach-voice";
 
-const { quote, list } = quoting("fr", ["« ", " »"]);
+const { quote, list } = quoting("fr", ["«\u00a0", "\u00a0»"]);
 
 export const french: CoachVoice = {
   fingers: {
@@ -16,7 +16,9 @@ export const french: CoachVoice = {
   headline: {
     key: (key) => `${quote(key)} est la touche à travailler`,
     rushing: "Vos doigts vont plus vite qu'ils ne visent",
-    guessing: "Plusieurs touches restent des devinettes",
+    aimFirst: "D'abord viser juste, la vitesse ensuite",
+    hand: (weaker) =>
+      `C'est la main ${weaker === "left" ? "gauche" : "droite"} qu'il faut travailler`,
     uneven: "Précis, mais avec des arrêts",
     slow: (key) => `Vous trouvez ${quote(key)}, mais il faut la chercher`,
     clean: "Net et maîtrisé, prêt pour plus de vitesse",
@@ -24,23 +26,24 @@ export const french: CoachVoice = {
 
   figures: (wpm, accuracy) =>
     `Vous avez tapé ce texte à ${wpm} WPM, avec ${accuracy} % de frappes justes.`,
-  missed: (key, misses, tries) => `Vous avez manqué ${quote(key)} à ${misses} essais sur ${tries}.`,
+  missed: (key, misses, tries) =>
+    `Jusqu'ici, vous avez raté ${quote(key)} ${misses} fois sur ${tries}.`,
   alsoMissed: (key, misses, tries) => `Pour ${quote(key)}, c'est ${misses} sur ${tries}.`,
-  instead: (pressed) => `À la place, il est surtout venu ${quote(pressed)}.`,
+  instead: (pressed) => `À la place, c'est surtout ${quote(pressed)} qui est sorti.`,
   slow: (unit, ms, typicalMs) =>
     `${quote(unit)} vous prend ${ms} ms, contre ${typicalMs} ms pour une frappe ordinaire.`,
   finger: (finger, misses, allMisses) =>
-    `Votre ${finger} a fait ${misses} de vos ${allMisses} erreurs, plus que tout autre.`,
+    `Votre ${finger} a fait ${misses} de vos ${allMisses} erreurs en tout, plus que tout autre.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `Votre main ${weaker === "left" ? "gauche" : "droite"} manque ${weakerPercent} touches sur cent, l'autre ${otherPercent}.`,
   rushing:
-    "La plupart des erreurs viennent quand vous allez le plus vite : vous connaissez ces touches et vous les dépassez.",
+    "Vous vous trompez nettement plus là où vous allez le plus vite : vous connaissez ces touches et vous les dépassez.",
   unhurried:
-    "Vous manquez tout autant en allant lentement : c'est le trajet du doigt qu'il faut travailler, pas l'allure.",
-  stopsBeforeWords: "Votre allure est irrégulière, et la plupart des arrêts précèdent un mot.",
+    "Vous vous trompez tout autant en allant lentement : c'est le trajet du doigt qu'il faut travailler, pas l'allure.",
+  stopsBeforeWords: "Vous marquez une pause avant la plupart des mots.",
   stopsInWords:
     "Votre allure est irrégulière, avec des arrêts au milieu des mots, là où un doigt cherche.",
-  cleared: (key) => `${quote(key)}, qui vous échappait avant, est bien tombée cette fois.`,
+  cleared: (key) => `${quote(key)}, qui vous échappait avant, est passée sans faute cette fois.`,
   clean: "Aucune touche ne se signale comme faible.",
 
   strengths: {
@@ -65,8 +68,10 @@ export const french: CoachVoice = {
     opening: {
       map: "La première semaine est consacrée aux rangées du clavier, car tout le reste suppose de les trouver.",
       control:
-        "Vos erreurs viennent de la hâte : la première semaine cherche la vitesse à laquelle vous visez encore juste.",
+        "C'est dans la hâte que vous vous trompez le plus : la première semaine cherche la vitesse à laquelle vous visez encore juste.",
       aim: "La première semaine prend les touches qui vous coûtent le plus, une par jour.",
+      join: "Aucune de vos touches n'est faible : la première semaine prend vos paires les plus lentes.",
+      pace: "Vous connaissez les touches et perdez votre temps en pauses : la première semaine vous apprend à ne pas vous arrêter.",
     },
     follows:
       "Vos touches les plus faibles reviennent chaque semaine : par paires, dans des textes plus longs et dans ceux que vous écrivez le plus.",
@@ -93,7 +98,7 @@ export const french: CoachVoice = {
         goal: "Traverser des phrases entières sans s'arrêter pour chercher ni pour lire.",
       },
       burst: {
-        theme: "Plus vite que le confort",
+        theme: "Plus vite que d'habitude",
         goal: "Pousser les mots familiers au-delà de votre vitesse habituelle en restant précis.",
       },
       use: {
@@ -114,8 +119,10 @@ export const french: CoachVoice = {
       top_row: "Tendez le doigt vers le haut, frappez, et laissez-le retomber.",
       home_row: "Le doigt y est déjà : appuyez légèrement et ne le levez pas avant.",
       bottom_row: "Repliez le doigt vers vous et laissez le poignet où il est.",
+      sideways: "Écartez le doigt de sa touche de repos, frappez, et revenez aussitôt.",
     },
-    watch: (pressed) => `Méfiez-vous de ${quote(pressed)}, que vous frappez souvent à la place.`,
+    watch: (pressed) =>
+      `Méfiez-vous de ${quote(pressed)} : c'est ce qui sort quand vous la manquez.`,
     keys: (keys) => ({
       title: `${list(keys)} tour à tour`,
       text: "Aujourd'hui elles alternent, pour qu'aucune ne devienne une habitude. C'est plus dur, et cela tient en général plus longtemps.",
@@ -140,7 +147,7 @@ export const french: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} en un seul mouvement`,
-      text: "Vous marquez un arrêt entre ces deux touches. Faites partir le second doigt pendant que le premier descend encore.",
+      text: "Cette paire vous prend plus de temps que d'autres. Faites partir le second doigt pendant que le premier descend encore.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} d'un seul doigt`,
@@ -151,7 +158,7 @@ export const french: CoachVoice = {
       text: "Les paires de la semaine, de retour à leur place. Tapez chaque mot jusqu'au bout avant de penser au suivant.",
     }),
     control: (key) => ({
-      title: `${quote(key)}, plus lentement que possible`,
+      title: `${quote(key)}, plus lentement que vous ne pouvez`,
       text: "Choisissez une vitesse à laquelle une erreur vous étonnerait. Après deux erreurs sur une ligne, ralentissez encore.",
     }),
     flow: (key) => ({

@@ -14,9 +14,11 @@ export const german: CoachVoice = {
     right_pinky: "rechter kleiner Finger",
   },
   headline: {
-    key: (key) => `${quote(key)} ist die Taste, an der es sich lohnt zu arbeiten`,
-    rushing: "Deine Finger sind schneller, als sie treffen",
-    guessing: "Mehrere Tasten sind noch geraten",
+    key: (key) => `An ${quote(key)} lohnt sich die Arbeit`,
+    rushing: "Deine Finger laufen dir davon",
+    aimFirst: "Erst treffen, dann schneller werden",
+    hand: (weaker) =>
+      `An deiner ${weaker === "left" ? "linken" : "rechten"} Hand lohnt sich die Arbeit`,
     uneven: "Genau getippt, aber mit Pausen",
     slow: (key) => `Du findest ${quote(key)}, aber du musst danach suchen`,
     clean: "Sauber und sicher, bereit für mehr Tempo",
@@ -25,20 +27,20 @@ export const german: CoachVoice = {
   figures: (wpm, accuracy) =>
     `Du hast diesen Text mit ${wpm} WPM getippt, und ${accuracy} % deiner Anschläge waren richtig.`,
   missed: (key, misses, tries) =>
-    `Bei ${quote(key)} hast du ${misses} von ${tries} Mal danebengegriffen.`,
+    `Bei ${quote(key)} hast du bisher ${misses} von ${tries} Mal danebengegriffen.`,
   alsoMissed: (key, misses, tries) => `${quote(key)} ging ${misses} von ${tries} Mal schief.`,
   instead: (pressed) => `Heraus kam meistens ${quote(pressed)}.`,
   slow: (unit, ms, typicalMs) =>
     `Für ${quote(unit)} brauchst du ${ms} ms, für einen gewöhnlichen Anschlag ${typicalMs} ms.`,
   finger: (finger, misses, allMisses) =>
-    `Dein ${finger} hat ${misses} deiner ${allMisses} Fehler gemacht, mehr als jeder andere.`,
+    `Dein ${finger} hat ${misses} deiner insgesamt ${allMisses} Fehler gemacht, mehr als jeder andere.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `Deine ${weaker === "left" ? "linke" : "rechte"} Hand verfehlt ${weakerPercent} von hundert Tasten, die andere ${otherPercent}.`,
   rushing:
-    "Die meisten Fehler passieren, wenn du am schnellsten bist: Du kennst diese Tasten und überholst sie.",
+    "Wo du am schnellsten bist, triffst du deutlich öfter daneben: Du kennst diese Tasten und überholst sie.",
   unhurried:
     "Du triffst auch dann daneben, wenn du langsam tippst. Es liegt also am Weg zur Taste und nicht am Tempo.",
-  stopsBeforeWords: "Dein Tempo schwankt, und die meisten Pausen liegen vor einem Wort.",
+  stopsBeforeWords: "Vor den meisten Wörtern machst du eine Pause.",
   stopsInWords: "Dein Tempo schwankt, mit Pausen mitten im Wort, wo ein Finger sucht.",
   cleared: (key) => `${quote(key)}, das vorher danebenging, saß diesmal.`,
   clean: "Keine Taste fällt als schwach auf.",
@@ -65,8 +67,10 @@ export const german: CoachVoice = {
     opening: {
       map: "Die erste Woche gehört den Tastenreihen, denn alles andere baut darauf auf, dass du sie findest.",
       control:
-        "Deine Fehler kommen von der Eile. Darum suchst du in der ersten Woche das Tempo, bei dem du noch triffst.",
+        "Am öftesten greifst du in der Eile daneben. Darum suchst du in der ersten Woche das Tempo, bei dem du noch triffst.",
       aim: "Die erste Woche nimmt sich die Tasten vor, die dich am meisten kosten, jeden Tag eine.",
+      join: "Keine deiner Tasten ist schwach. Darum beginnt die erste Woche mit deinen langsamsten Paaren.",
+      pace: "Du kennst die Tasten und verlierst deine Zeit in Pausen. Darum übst du in der ersten Woche, in Fahrt zu bleiben.",
     },
     follows:
       "Deine schwächsten Tasten kommen jede Woche wieder: in Paaren, in längeren Texten und in denen, die du am meisten schreibst.",
@@ -93,7 +97,7 @@ export const german: CoachVoice = {
         goal: "Durch ganze Sätze kommen, ohne zum Suchen oder Lesen anzuhalten.",
       },
       burst: {
-        theme: "Schneller als bequem",
+        theme: "Schneller als gewohnt",
         goal: "Vertraute Wörter über dein gewohntes Tempo treiben und dabei genau bleiben.",
       },
       use: {
@@ -114,8 +118,9 @@ export const german: CoachVoice = {
       top_row: "Streck ihn nach oben, schlag an und lass ihn zurückfallen.",
       home_row: "Er liegt schon dort: Drück leicht und heb ihn vorher nicht an.",
       bottom_row: "Zieh ihn zu dir heran, und lass das Handgelenk, wo es ist.",
+      sideways: "Führ ihn von seiner Grundtaste zur Seite, schlag an und komm gleich zurück.",
     },
-    watch: (pressed) => `Achte auf ${quote(pressed)}, das du oft stattdessen triffst.`,
+    watch: (pressed) => `Achte auf ${quote(pressed)}: Das kommt heraus, wenn du danebengreifst.`,
     keys: (keys) => ({
       title: `${list(keys)} im Wechsel`,
       text: "Heute wechseln sie sich ab, damit du dich in keine einrichten kannst. Das fühlt sich schwerer an und hält meist länger.",
@@ -127,7 +132,7 @@ export const german: CoachVoice = {
     rows: {
       home_row: {
         title: "Die Grundreihe",
-        text: "Ertaste die Rillen auf den beiden Zeigefingertasten, sieh hoch und bis zum Ende nicht mehr hinunter.",
+        text: "Ertaste die kleinen Erhebungen auf den beiden Zeigefingertasten, sieh hoch und bis zum Ende nicht mehr hinunter.",
       },
       top_row: {
         title: "Die obere Reihe",
@@ -140,11 +145,11 @@ export const german: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} in einer Bewegung`,
-      text: "Zwischen diesen beiden Tasten zögerst du. Schick den zweiten Finger los, während der erste noch nach unten geht.",
+      text: "Für dieses Paar brauchst du länger als für andere. Schick den zweiten Finger los, während der erste noch nach unten geht.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} mit einem Finger`,
-      text: "Ein Finger tippt beide und muss wandern. Halte den Weg klein, und drück vorher nicht fest.",
+      text: "Ein Finger tippt beide und muss wandern. Halte den Weg kurz, und drück vorher nicht fest.",
     }),
     pairs: (pairs) => ({
       title: `${list(pairs)} in Sätzen`,

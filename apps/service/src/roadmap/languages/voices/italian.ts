@@ -16,30 +16,30 @@ export const italian: CoachVoice = {
   headline: {
     key: (key) => `${quote(key)} è il tasto su cui lavorare`,
     rushing: "Le dita corrono più della mira",
-    guessing: "Diversi tasti sono ancora un indovinello",
+    aimFirst: "Prima la mira, poi la velocità",
+    hand: (weaker) =>
+      `La mano ${weaker === "left" ? "sinistra" : "destra"} è quella su cui lavorare`,
     uneven: "Preciso, ma con qualche fermata",
     slow: (key) => `Trovi ${quote(key)}, ma devi cercarlo`,
     clean: "Pulito e sicuro: si può andare più veloci",
   },
 
   figures: (wpm, accuracy) =>
-    `Hai scritto questo testo a ${wpm} WPM, con il ${accuracy} % di battute giuste.`,
-  missed: (key, misses, tries) => `Hai sbagliato ${quote(key)} in ${misses} prove su ${tries}.`,
+    `Hai scritto questo testo a ${wpm} WPM; battute giuste: ${accuracy} %.`,
+  missed: (key, misses, tries) => `Finora hai sbagliato ${quote(key)} ${misses} volte su ${tries}.`,
   alsoMissed: (key, misses, tries) =>
     `Con ${quote(key)} è andata male ${misses} volte su ${tries}.`,
   instead: (pressed) => `Al suo posto è uscito quasi sempre ${quote(pressed)}.`,
   slow: (unit, ms, typicalMs) =>
     `${quote(unit)} ti costa ${ms} ms, contro i ${typicalMs} ms di una battuta normale.`,
   finger: (finger, misses, allMisses) =>
-    `Con il ${finger} hai fatto ${misses} dei tuoi ${allMisses} errori, più che con ogni altro dito.`,
+    `Un dito sbaglia più degli altri, ${finger}: suoi sono ${misses} dei tuoi ${allMisses} errori in tutto.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `La mano ${weaker === "left" ? "sinistra" : "destra"} manca ${weakerPercent} tasti su cento, l'altra ${otherPercent}.`,
-  rushing:
-    "La maggior parte degli errori arriva quando vai più veloce: quei tasti li conosci, e li sorpassi.",
+  rushing: "Sbagli molto di più dove vai più veloce: quei tasti li conosci, e li sorpassi.",
   unhurried:
     "Sbagli altrettanto quando vai piano, quindi è il percorso del dito che va allenato, non la velocità.",
-  stopsBeforeWords:
-    "Il tuo passo è irregolare, e quasi tutte le fermate vengono prima di una parola.",
+  stopsBeforeWords: "Fai una pausa prima della maggior parte delle parole.",
   stopsInWords: "Il tuo passo è irregolare, con fermate a metà parola, dove un dito cerca.",
   cleared: (key) => `${quote(key)}, che prima ti sfuggiva, stavolta è andato a segno.`,
   clean: "Nessun tasto risulta debole.",
@@ -62,12 +62,14 @@ export const italian: CoachVoice = {
   plan: {
     title: (keys) => `Quattro settimane per ${list(keys)}`,
     plainTitle: "Quattro settimane per andare più veloci",
-    start: (wpm, accuracy) => `Parti da ${wpm} WPM e dal ${accuracy} % di precisione.`,
+    start: (wpm, accuracy) => `Parti da ${wpm} WPM, con una precisione del ${accuracy} %.`,
     opening: {
       map: "La prima settimana è per le file della tastiera, perché tutto il resto si regge sul trovarle.",
       control:
-        "I tuoi errori vengono dalla fretta, quindi la prima settimana cerca la velocità a cui colpisci ancora nel segno.",
+        "Sbagli soprattutto di fretta, quindi la prima settimana cerca la velocità a cui colpisci ancora nel segno.",
       aim: "La prima settimana prende i tasti che ti costano di più, uno al giorno.",
+      join: "Nessun tuo tasto è debole, quindi la prima settimana prende le tue coppie più lente.",
+      pace: "I tasti li conosci, e perdi tempo nelle pause: la prima settimana serve a non fermarti.",
     },
     follows:
       "I tuoi tasti più deboli tornano ogni settimana: a coppie, in testi più lunghi e in quelli che scrivi di più.",
@@ -94,7 +96,7 @@ export const italian: CoachVoice = {
         goal: "Attraversare frasi intere senza fermarti a cercare o a leggere.",
       },
       burst: {
-        theme: "Più veloce del comodo",
+        theme: "Più veloci del solito",
         goal: "Spingere le parole note oltre la tua velocità abituale, senza perdere precisione.",
       },
       use: {
@@ -115,8 +117,9 @@ export const italian: CoachVoice = {
       top_row: "Allunga il dito verso l'alto, batti e lascialo ricadere.",
       home_row: "Il dito è già lì: premi leggero e non sollevarlo prima.",
       bottom_row: "Piega il dito verso di te e lascia il polso dov'è.",
+      sideways: "Sposta il dito di lato dal suo tasto base, batti e torna subito indietro.",
     },
-    watch: (pressed) => `Attento a ${quote(pressed)}, che spesso batti al suo posto.`,
+    watch: (pressed) => `Occhio a ${quote(pressed)}, che è quello che esce quando sbagli.`,
     keys: (keys) => ({
       title: `${list(keys)} a turno`,
       text: "Oggi si alternano, così non ti puoi accomodare su nessuno. È più faticoso, e di solito dura di più.",
@@ -141,7 +144,7 @@ export const italian: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} in un solo movimento`,
-      text: "Tra questi due tasti ti fermi. Fai partire il secondo dito mentre il primo sta ancora scendendo.",
+      text: "Questa coppia ti costa più tempo di altre. Fai partire il secondo dito mentre il primo sta ancora scendendo.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} con un dito solo`,

@@ -16,7 +16,9 @@ export const portuguese: CoachVoice = {
   headline: {
     key: (key) => `${quote(key)} é a tecla a trabalhar`,
     rushing: "Os teus dedos correm mais do que a pontaria",
-    guessing: "Várias teclas ainda são uma adivinha",
+    aimFirst: "Primeiro a pontaria, depois a velocidade",
+    hand: (weaker) =>
+      `A mão ${weaker === "left" ? "esquerda" : "direita"} é a que precisa de treino`,
     uneven: "Certeiro, mas com paragens",
     slow: (key) => `Encontras ${quote(key)}, mas tens de procurar`,
     clean: "Limpo e seguro: já dá para ir mais depressa",
@@ -24,20 +26,20 @@ export const portuguese: CoachVoice = {
 
   figures: (wpm, accuracy) =>
     `Escreveste este texto a ${wpm} WPM, com ${accuracy} % das teclas certas.`,
-  missed: (key, misses, tries) => `Falhaste ${quote(key)} em ${misses} de ${tries} tentativas.`,
+  missed: (key, misses, tries) =>
+    `Até agora falhaste ${quote(key)} em ${misses} de ${tries} tentativas.`,
   alsoMissed: (key, misses, tries) => `${quote(key)} correu mal em ${misses} de ${tries}.`,
   instead: (pressed) => `No seu lugar saiu quase sempre ${quote(pressed)}.`,
   slow: (unit, ms, typicalMs) =>
     `${quote(unit)} leva-te ${ms} ms, contra ${typicalMs} ms de uma tecla normal.`,
   finger: (finger, misses, allMisses) =>
-    `O teu ${finger} cometeu ${misses} dos teus ${allMisses} erros, mais do que qualquer outro.`,
+    `O teu ${finger} cometeu ${misses} dos teus ${allMisses} erros ao todo, mais do que qualquer outro.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `A tua mão ${weaker === "left" ? "esquerda" : "direita"} falha ${weakerPercent} teclas em cem, a outra ${otherPercent}.`,
-  rushing:
-    "A maioria dos erros surge quando vais mais depressa: conheces essas teclas e ultrapassa-las.",
+  rushing: "Falhas bastante mais onde vais mais depressa: conheces essas teclas e ultrapassa-las.",
   unhurried:
     "Falhas o mesmo quando vais devagar, por isso é o caminho do dedo que precisa de treino, e não o ritmo.",
-  stopsBeforeWords: "O teu ritmo é irregular, e quase todas as paragens vêm antes de uma palavra.",
+  stopsBeforeWords: "Fazes uma pausa antes da maioria das palavras.",
   stopsInWords: "O teu ritmo é irregular, com paragens a meio das palavras, onde um dedo procura.",
   cleared: (key) => `${quote(key)}, que antes te escapava, desta vez saiu bem.`,
   clean: "Nenhuma tecla se destaca por fraca.",
@@ -64,8 +66,10 @@ export const portuguese: CoachVoice = {
     opening: {
       map: "A primeira semana é para as filas do teclado, porque tudo o resto assenta em encontrá-las.",
       control:
-        "Os teus erros vêm da pressa, por isso a primeira semana procura a velocidade a que ainda acertas.",
+        "É com pressa que mais falhas, por isso a primeira semana procura a velocidade a que ainda acertas.",
       aim: "A primeira semana trata das teclas que mais te custam, uma por dia.",
+      join: "Nenhuma das tuas teclas é fraca, por isso a primeira semana trata dos teus pares mais lentos.",
+      pace: "Conheces as teclas e perdes tempo em pausas, por isso a primeira semana serve para não parares.",
     },
     follows:
       "As tuas teclas mais fracas voltam todas as semanas: em pares, em textos mais longos e nos que mais escreves.",
@@ -113,8 +117,9 @@ export const portuguese: CoachVoice = {
       top_row: "Estica o dedo para cima, carrega e deixa-o cair de volta.",
       home_row: "O dedo já lá está: carrega ao de leve e não o levantes antes.",
       bottom_row: "Encolhe o dedo na tua direção e deixa o pulso onde está.",
+      sideways: "Leva o dedo para o lado a partir da tecla de base, carrega e volta logo.",
     },
-    watch: (pressed) => `Cuidado com ${quote(pressed)}, em que carregas muitas vezes no seu lugar.`,
+    watch: (pressed) => `Cuidado com ${quote(pressed)}, que é o que sai quando falhas.`,
     keys: (keys) => ({
       title: `${list(keys)} à vez`,
       text: "Hoje alternam, para não te acomodares em nenhuma. Custa mais, e costuma durar mais.",
@@ -139,7 +144,7 @@ export const portuguese: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} num só movimento`,
-      text: "Paras entre estas duas teclas. Manda o segundo dedo enquanto o primeiro ainda está a descer.",
+      text: "Este par leva-te mais tempo do que outros. Manda o segundo dedo enquanto o primeiro ainda está a descer.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} com um só dedo`,

@@ -16,7 +16,9 @@ export const spanish: CoachVoice = {
   headline: {
     key: (key) => `${quote(key)} es la tecla que hay que trabajar`,
     rushing: "Tus dedos van más deprisa que tu puntería",
-    guessing: "Varias teclas siguen siendo una adivinanza",
+    aimFirst: "Primero la puntería, después la velocidad",
+    hand: (weaker) =>
+      `La mano ${weaker === "left" ? "izquierda" : "derecha"} es la que hay que trabajar`,
     uneven: "Preciso, pero con parones",
     slow: (key) => `Encuentras ${quote(key)}, pero tienes que buscarla`,
     clean: "Limpio y seguro: ya puedes ir más rápido",
@@ -24,20 +26,20 @@ export const spanish: CoachVoice = {
 
   figures: (wpm, accuracy) =>
     `Has escrito este texto a ${wpm} WPM, con un ${accuracy} % de pulsaciones correctas.`,
-  missed: (key, misses, tries) => `Has fallado ${quote(key)} en ${misses} de ${tries} intentos.`,
+  missed: (key, misses, tries) =>
+    `Hasta ahora has fallado ${quote(key)} en ${misses} de ${tries} intentos.`,
   alsoMissed: (key, misses, tries) => `${quote(key)} ha salido mal en ${misses} de ${tries}.`,
   instead: (pressed) => `En su lugar salía casi siempre ${quote(pressed)}.`,
   slow: (unit, ms, typicalMs) =>
     `${quote(unit)} te lleva ${ms} ms, frente a los ${typicalMs} ms de una pulsación normal.`,
   finger: (finger, misses, allMisses) =>
-    `Tu ${finger} ha cometido ${misses} de tus ${allMisses} fallos, más que ningún otro.`,
+    `Tu ${finger} ha cometido ${misses} de tus ${allMisses} fallos en total, más que ningún otro.`,
   hands: (weaker, weakerPercent, otherPercent) =>
     `Tu mano ${weaker === "left" ? "izquierda" : "derecha"} falla ${weakerPercent} teclas de cada cien; la otra, ${otherPercent}.`,
-  rushing:
-    "La mayoría de los fallos llegan cuando más corres: conoces esas teclas y las adelantas.",
+  rushing: "Fallas bastante más cuando más corres: conoces esas teclas y las adelantas.",
   unhurried:
     "Fallas igual cuando vas despacio, así que lo que hay que trabajar es el recorrido del dedo y no la velocidad.",
-  stopsBeforeWords: "Tu ritmo es irregular, y casi todos los parones están antes de una palabra.",
+  stopsBeforeWords: "Haces una pausa antes de la mayoría de las palabras.",
   stopsInWords: "Tu ritmo es irregular, con parones en mitad de palabra, donde un dedo busca.",
   cleared: (key) => `${quote(key)}, que antes se te escapaba, esta vez ha salido bien.`,
   clean: "Ninguna tecla destaca por floja.",
@@ -64,8 +66,10 @@ export const spanish: CoachVoice = {
     opening: {
       map: "La primera semana es para las filas del teclado, porque todo lo demás se apoya en encontrarlas.",
       control:
-        "Tus fallos vienen de la prisa, así que la primera semana busca la velocidad a la que todavía aciertas.",
+        "Cuando más fallas es con prisa, así que la primera semana busca la velocidad a la que todavía aciertas.",
       aim: "La primera semana se ocupa de las teclas que más te cuestan, una al día.",
+      join: "Ninguna de tus teclas es floja, así que la primera semana se ocupa de tus parejas más lentas.",
+      pace: "Conoces las teclas y pierdes el tiempo en pausas, así que la primera semana va de no detenerte.",
     },
     follows:
       "Tus teclas más flojas vuelven cada semana: en parejas, en textos más largos y en los que más escribes.",
@@ -92,7 +96,7 @@ export const spanish: CoachVoice = {
         goal: "Recorrer frases enteras sin detenerte a buscar ni a leer.",
       },
       burst: {
-        theme: "Más rápido de lo cómodo",
+        theme: "Más rápido de lo habitual",
         goal: "Llevar las palabras conocidas más allá de tu velocidad habitual sin perder precisión.",
       },
       use: {
@@ -113,8 +117,9 @@ export const spanish: CoachVoice = {
       top_row: "Estira el dedo hacia arriba, pulsa y déjalo caer de vuelta.",
       home_row: "El dedo ya está ahí: pulsa con suavidad y no lo levantes antes.",
       bottom_row: "Encoge el dedo hacia ti y deja la muñeca donde está.",
+      sideways: "Lleva el dedo hacia un lado desde su tecla base, pulsa y vuelve enseguida.",
     },
-    watch: (pressed) => `Cuidado con ${quote(pressed)}, que a menudo pulsas en su lugar.`,
+    watch: (pressed) => `Cuidado con ${quote(pressed)}, que es lo que sale cuando fallas.`,
     keys: (keys) => ({
       title: `${list(keys)} por turnos`,
       text: "Hoy se van alternando, para que no te acomodes en ninguna. Cuesta más y suele durar más.",
@@ -139,7 +144,7 @@ export const spanish: CoachVoice = {
     },
     pair: (pair) => ({
       title: `${quote(pair)} en un solo movimiento`,
-      text: "Te detienes entre estas dos teclas. Envía el segundo dedo mientras el primero aún está bajando.",
+      text: "Esta pareja te lleva más tiempo que otras. Envía el segundo dedo mientras el primero aún está bajando.",
     }),
     sameFinger: (pair) => ({
       title: `${quote(pair)} con un solo dedo`,
