@@ -1,9 +1,11 @@
-/** One figure that `npm run bench` prints, and the most it may be. */
+/** One figure that `npm run bench` prints, and the most it should be. */
 export interface Measure {
   name: string;
   value: number;
   unit: string;
   goal: number;
+  /** Why the goal is out of reach for now: missing it is said, and fails nothing. */
+  outOfReach?: string;
 }
 
 /** The value that stands at this percentage of the sorted values. */

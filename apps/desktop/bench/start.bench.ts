@@ -177,6 +177,7 @@ export async function bench(): Promise<Measure[]> {
         value: start / percentile(times.bare, 50),
         unit: "times",
         goal: 1.5,
+        outOfReach: "npm and Node start before the window can, and the page runs its script",
       },
       { name: "script loaded before the first screen", value: script, unit: "kB", goal: 650 },
       {

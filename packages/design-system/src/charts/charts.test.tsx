@@ -119,7 +119,10 @@ describe("LineChart", () => {
       userId: label,
       label,
       color: "teal",
-      points: [{ x: at, y: 50 }],
+      points: [
+        { x: 0, y: 50 },
+        { x: 1, y: 50 + at },
+      ],
     }));
     render(<LineChart series={series} highlightUserId="Grace" />);
     const drawing = screen.getByRole("img", { name: "WPM across Ada and Grace" });
@@ -130,6 +133,16 @@ describe("LineChart", () => {
     expect(strokes).toEqual([
       ["1.5", "0.35"],
       ["3", "1"],
+    ]);
+  });
+
+  test("shows a first day, which has no line yet, as a dot", () => {
+    const first = { userId: "a", label: "Ada", color: "teal", points: [{ x: 0, y: 50 }] };
+    render(<LineChart series={[first]} />);
+    const dot = screen.getByRole("img").querySelector("path");
+    expect([dot?.getAttribute("d"), dot?.getAttribute("stroke-width")]).toEqual([
+      "M0.0,40.0h0",
+      "6",
     ]);
   });
 });

@@ -68,13 +68,14 @@ export function LineChart({
                   />
                 );
               })}
-            {paths.map(({ color, highlighted, d }, index) => (
+            {paths.map(({ color, highlighted, d, isPoint }, index) => (
               <path
                 key={series[index]?.userId}
-                d={d}
+                // A line of no length is drawn as the round end that it has, a move alone not at all.
+                d={isPoint ? `${d}h0` : d}
                 fill="none"
                 stroke={color || "currentColor"}
-                strokeWidth={highlighted ? 3 : 1.5}
+                strokeWidth={(highlighted ? 3 : 1.5) * (isPoint ? 4 : 1)}
                 strokeLinejoin="round"
                 strokeLinecap="round"
                 vectorEffect="non-scaling-stroke"

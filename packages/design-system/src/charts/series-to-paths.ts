@@ -17,6 +17,8 @@ interface ChartPath {
   color: string;
   highlighted: boolean;
   d: string;
+  /** A single point, which has no line to draw. */
+  isPoint: boolean;
 }
 
 export function seriesToPaths(series: readonly ChartSeries[], highlightUserId?: string | null) {
@@ -43,6 +45,7 @@ export function seriesToPaths(series: readonly ChartSeries[], highlightUserId?: 
       color,
       highlighted: highlightUserId != null && highlightUserId === userId,
       d: monotonePath(points.map(project)),
+      isPoint: points.length === 1,
     }),
   );
   return { paths, yMax, yTicks, xMin, xMax, xTicks: xAxisTicks(xMin, xMax) };

@@ -1,9 +1,10 @@
+import { getApi } from "@quillfield/app-state";
 import { docsForPlatform } from "./find-docs";
 import type { HelpPlatform } from "./help-doc";
 import { HELP_DOCS } from "./help-docs";
 
 /** The system that the documents are chosen for, by the shell's name for it. */
-export function helpPlatform(os = window.api?.platform?.os): HelpPlatform {
+export function helpPlatform(os = getApi()?.platform?.os): HelpPlatform {
   if (os === "win32") return "windows";
   return os === "linux" ? "linux" : "mac";
 }

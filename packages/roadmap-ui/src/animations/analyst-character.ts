@@ -1,5 +1,15 @@
+import {
+  box,
+  ellipse,
+  fill,
+  group,
+  line,
+  moving,
+  type Point,
+  shapeLayer,
+  stroke,
+} from "@quillfield/design-system/animation-parts";
 import { ACCENT, DIM, FRAME, INK, PLATE, SHADE } from "./colors";
-import { box, ellipse, fill, group, line, moving, type Point, shapeLayer, stroke } from "./lottie";
 
 const SIZE = 1080;
 const LENGTH = 90.0000036657751;

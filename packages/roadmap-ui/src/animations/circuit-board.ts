@@ -1,4 +1,3 @@
-import { DIM, FRAME, INK, PLATE } from "./colors";
 import {
   assetLayer,
   box,
@@ -12,7 +11,8 @@ import {
   shapeLayer,
   stroke,
   trim,
-} from "./lottie";
+} from "@quillfield/design-system/animation-parts";
+import { DIM, FRAME, INK, PLATE } from "./colors";
 
 const SIZE = 520;
 const LENGTH = 92;

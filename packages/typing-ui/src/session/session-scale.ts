@@ -24,6 +24,7 @@ const GUIDE_HEIGHT = 288;
 const MAX_SCALE = 1.7;
 const GUIDE_BOOST = 1.25;
 
+/** As in CSS, and unlike the engine's: where the limits cross, the low one holds. */
 const clamp = (low: number, value: number, high: number) => Math.max(low, Math.min(value, high));
 
 /**

@@ -17,16 +17,16 @@ export const PATH_BY_KIND: Readonly<Record<AcademyOutboxKind, string>> = {
 /** Sends what is queued for the active profile; the other profiles' rows wait for their turn. */
 export function createAcademyFlush({
   store,
-  fetcher,
+  signedFetch,
   batchSize = DEFAULT_ACADEMY_FLUSH_BATCH,
   ...identity
 }: FlushIdentity & {
   store: () => AcademyStore;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
   batchSize?: number;
 }) {
   async function send({ id, kind, payload }: AcademyOutboxRow): Promise<FlushResult> {
-    const status = await fetchStatus(fetcher, PATH_BY_KIND[kind], {
+    const status = await fetchStatus(signedFetch, PATH_BY_KIND[kind], {
       method: "POST",
       body: payload,
     });

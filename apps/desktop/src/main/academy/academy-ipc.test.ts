@@ -31,7 +31,7 @@ async function setUp() {
   mountAcademyIpc({ store: () => store, signedFetch, identity });
   const flush = createAcademyFlush({
     store: () => store,
-    fetcher: signedFetch,
+    signedFetch,
     getActiveContext: identity.getActiveContext,
     watchIdentity: identity.watch,
     withFixedProfile: identity.withFixedProfile,

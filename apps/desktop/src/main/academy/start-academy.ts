@@ -10,7 +10,7 @@ export function startAcademy(context: AppContext): FeatureHooks {
   mountAcademyIpc({ store, signedFetch, identity });
   const { runOnce } = createAcademyFlush({
     store,
-    fetcher: signedFetch,
+    signedFetch,
     getActiveContext: identity.getActiveContext,
     watchIdentity: identity.watch,
     withFixedProfile: identity.withFixedProfile,

@@ -13,6 +13,7 @@ import { z } from "zod";
 import type { AppContext } from "../app-context";
 import { fetchRecord, isAccepted } from "../core/api-client";
 import { apiPath } from "../core/api-path";
+import { orNetwork } from "../core/or-network";
 import { readRefusal } from "../core/read-refusal";
 import type { SignedFetch } from "../core/signed-fetch";
 
@@ -24,17 +25,6 @@ const BuildBody = z.object({ roadmapId: z.string().nullable().catch(null) });
 
 const post = (signedFetch: SignedFetch, path: string, body: object) =>
   signedFetch(path, { method: "POST", body: JSON.stringify(body) });
-
-/** The answer of `work`; "network" when it throws. */
-async function orNetwork<Result>(
-  work: () => Promise<Result>,
-): Promise<Result | { ok: false; code: "network" }> {
-  try {
-    return await work();
-  } catch {
-    return { ok: false, code: "network" };
-  }
-}
 
 export const handleRoadmapStart = (
   input: RoadmapStartInput,

@@ -9,10 +9,10 @@ const DEFAULT_FLUSH_BATCH = 20;
 
 /** Tells the service of a passed drill; without a run, it is completed all the same. */
 export const sendCompletion = (
-  fetcher: SignedFetch,
+  signedFetch: SignedFetch,
   { drillId, typingSessionId }: Pick<DrillCompletion, "drillId"> & Partial<DrillCompletion>,
 ) =>
-  fetchStatus(fetcher, apiPath`/api/roadmap/drills/${drillId}/complete`, {
+  fetchStatus(signedFetch, apiPath`/api/roadmap/drills/${drillId}/complete`, {
     method: "POST",
     body: JSON.stringify({ typingSessionId }),
   });
@@ -20,18 +20,18 @@ export const sendCompletion = (
 /** Sends the completions that the service hasn't acknowledged. */
 export function createRoadmapFlush({
   store,
-  fetcher,
+  signedFetch,
   batchSize = DEFAULT_FLUSH_BATCH,
   ...identity
 }: FlushIdentity & {
   store: () => RoadmapStore;
-  fetcher: SignedFetch;
+  signedFetch: SignedFetch;
   batchSize?: number;
 }) {
   async function send({ drillId, typingSessionId }: DrillCompletion): Promise<FlushResult> {
-    let status = await sendCompletion(fetcher, { drillId, typingSessionId });
+    let status = await sendCompletion(signedFetch, { drillId, typingSessionId });
     // It may be the run that the service doesn't have, and not the drill.
-    if (status === 404) status = await sendCompletion(fetcher, { drillId });
+    if (status === 404) status = await sendCompletion(signedFetch, { drillId });
     if (isSuccess(status)) return "sent";
     return status === 404 ? "dropped" : "failed";
   }

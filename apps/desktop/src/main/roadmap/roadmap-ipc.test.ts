@@ -46,7 +46,7 @@ async function setUp(url: string, cookie: string) {
     roadmapStore: () => store,
     coach,
   });
-  const flush = createRoadmapFlush({ ...shared, store: () => store, fetcher: signedFetch });
+  const flush = createRoadmapFlush({ ...shared, store: () => store, signedFetch });
 
   /** Every request fails whose path starts so. */
   const cut = (start: string) => {

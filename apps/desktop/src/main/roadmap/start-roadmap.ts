@@ -26,7 +26,7 @@ export function startRoadmap(context: AppContext): FeatureHooks {
   });
   const { runOnce } = createRoadmapFlush({
     store: roadmapStore,
-    fetcher: signedFetch,
+    signedFetch,
     getActiveContext,
     watchIdentity,
     withFixedProfile,

@@ -7,6 +7,7 @@ import {
 import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
 import type { ActiveContext } from "../core/identity";
+import { orNetwork } from "../core/or-network";
 import { readRefusal } from "../core/read-refusal";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { SyncSessionNow } from "./sync/sync-session-now";
@@ -45,17 +46,6 @@ export function registerSessionReviewIpc({
       return pushed === "synced" ? askService(sessionId, "POST") : refuse(pushed);
     }),
   );
-}
-
-async function orNetwork(
-  work: () => Promise<SessionAiReviewResult>,
-): Promise<SessionAiReviewResult> {
-  try {
-    return await work();
-  } catch (error) {
-    console.error("[ipc] session review failed", error);
-    return refuse("network");
-  }
 }
 
 async function toResult(response: Response): Promise<SessionAiReviewResult> {

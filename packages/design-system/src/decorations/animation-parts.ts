@@ -1,4 +1,4 @@
-// The parts of an animation document that the animations here are made of. Angles are in degrees,
+// The parts of an animation document that the app's animations are made of. Angles are in degrees,
 // scales and opacities in percent.
 
 type Value = number | readonly number[];
@@ -63,7 +63,11 @@ export const line = (...points: readonly Point[]) => {
   };
 };
 
-export const fill = (hex: string) => ({ ty: "fl", c: color(hex), o: still(100) });
+export const fill = (hex: string, opacity = 100) => ({
+  ty: "fl",
+  c: color(hex),
+  o: still(opacity),
+});
 
 export const stroke = (hex: string, width: number) => ({
   ty: "st",
