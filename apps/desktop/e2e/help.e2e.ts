@@ -11,7 +11,9 @@ afterAll(() => typist?.machine.stop());
 test("a question finds an answer that holds", async () => {
   const { page, button } = typist;
   const written: string[] = [];
-  page.on("console", (message) => written.push(message.text()));
+  page.on("console", (message) => {
+    if (/^(?:warning|error)$/.test(message.type())) written.push(message.text());
+  });
   const heading = (name: string) => page.getByRole("heading", { name, exact: true });
   await button("Help").click();
   await heading("Find an answer").waitFor();

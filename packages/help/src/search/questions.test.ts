@@ -1,0 +1,77 @@
+import { expect, test } from "vitest";
+import { HELP_DOCS } from "../documents/help-docs";
+import { createHelpSearch } from "./create-help-search";
+
+/** What people type when they need a document, in their own words. */
+const QUESTIONS: Readonly<Record<string, readonly string[]>> = {
+  "choose-a-theme": ["is there a dark mode", "change the colours"],
+  "create-a-league": ["how do I invite somebody to my league", "how do league points work"],
+  "create-a-throwdown": ["race against my friends", "schedule a race", "notifications"],
+  "deep-link-did-not-open": [
+    "I signed in but nothing happens",
+    "stuck on waiting for browser",
+    "code rejected",
+  ],
+  "earn-badges": ["why didn't I get a badge", "where did my badge picture go"],
+  "enter-a-competition": [
+    "why is my score lower than I typed",
+    "how many attempts do I have",
+    "I'm not on the leaderboard",
+  ],
+  "follow-your-roadmap": [
+    "why is this drill locked",
+    "how do I get a new plan",
+    "change the language of my roadmap",
+  ],
+  "join-a-throwdown": ["the race code doesn't work", "what does dnf mean"],
+  "play-a-game": ["turn off the game music", "how do I pause a game", "game won't install"],
+  "practice-from-the-library": [
+    "why is the library empty",
+    "practise in german",
+    "how do I type é",
+  ],
+  "read-your-dashboard": [
+    "why did I lose my streak",
+    "why is my average going down",
+    "what do the colours on the keyboard mean",
+  ],
+  "sign-in": ["how do I log in", "create an account", "can I use it offline", "is it private"],
+  "start-a-warm-up": [
+    "can I type my own text",
+    "why is my wpm lower than raw",
+    "where is my pdf",
+    "I'm stuck at the end of a line",
+  ],
+  "switch-profile": ["my runs are gone", "use it for my school"],
+  "typing-settings": [
+    "backspace doesn't work",
+    "turn off the click sound",
+    "make the text bigger",
+    "change to dvorak",
+  ],
+  "watch-a-replay": [
+    "where are my old tests",
+    "how do I compare two runs",
+    "runs from my other computer are missing",
+    "delete a replay",
+  ],
+  "work-through-the-academy": [
+    "why is the next lesson locked",
+    "can I skip lessons",
+    "what does accuracy short mean",
+  ],
+};
+
+const { search } = createHelpSearch({ docs: HELP_DOCS, videos: [] });
+
+test("every document is asked for", () => {
+  expect(Object.keys(QUESTIONS).sort()).toEqual(HELP_DOCS.map(({ slug }) => slug).sort());
+});
+
+const asked = Object.entries(QUESTIONS).flatMap(([slug, questions]) =>
+  questions.map((question) => [question, slug] as const),
+);
+test.each(asked)("“%s” finds %s first", (question, slug) => {
+  const [first] = search(question);
+  expect(first?.kind === "doc" && first.doc.slug).toBe(slug);
+});
