@@ -36,7 +36,8 @@ export default defineConfig({
           globalSetup: "apps/desktop/e2e/global-setup.ts",
           testTimeout: 60_000,
           hookTimeout: 60_000,
-          fileParallelism: false,
+          // Windows on one real screen would take the focus from each other.
+          maxWorkers: process.env.DISPLAY ? 1 : 3,
           // After the unit tests: a busy machine makes windows late.
           sequence: { groupOrder: 1 },
         },

@@ -1,13 +1,17 @@
 import { createServer } from "node:net";
 import { join } from "node:path";
+import type { ProvidedContext } from "vitest";
 import type { TestProject } from "vitest/node";
 import { buildChanged } from "../../../scripts/build-changed.ts";
 import { root } from "../../../scripts/root.ts";
 
 declare module "vitest" {
   interface ProvidedContext {
-    /** The built app's folder, and the port on which it looks for its service. */
-    built: { folder: string; servicePort: number };
+    /**
+     * For each worker the folder of a built app, and the port on which that one looks for its
+     * service.
+     */
+    builds: { folder: string; servicePort: number }[];
   }
 }
 
@@ -29,14 +33,18 @@ const ga4 = {
   endpoint: `http://${USAGE_HOST}/mp/collect`,
 };
 
-/** Builds the app once for all tests, set to a port that nobody else uses. */
+/** Builds the app for each worker, set to a port that nobody else uses. */
 export default async function setup(project: TestProject) {
-  const servicePort = Number(process.env.QUILLFIELD_TEST_PORT) || (await freePort());
-  const folder = join(root, "dist", process.env.QUILLFIELD_TEST_BUILD || "test");
-  await buildChanged({ outFolder: folder, environment: "local", servicePort, ga4 }, [
-    "main",
-    "bridge",
-    "renderer",
-  ]);
-  project.provide("built", { folder, servicePort });
+  const builds: ProvidedContext["builds"] = [];
+  for (let worker = 1; worker <= project.config.maxWorkers; worker += 1) {
+    const servicePort = await freePort();
+    const folder = join(root, "dist", `test-${worker}`);
+    await buildChanged({ outFolder: folder, environment: "local", servicePort, ga4 }, [
+      "main",
+      "bridge",
+      "renderer",
+    ]);
+    builds.push({ folder, servicePort });
+  }
+  project.provide("builds", builds);
 }

@@ -18,7 +18,13 @@ import { inject, vi } from "vitest";
 import { finishFirstRun } from "../test/finish-first-run";
 import { openKeyring } from "./keyring";
 
-const built = inject("built");
+function findBuild() {
+  const build = inject("builds")[Number(process.env.VITEST_POOL_ID) - 1];
+  if (!build) throw new Error("No app was built for this worker");
+  return build;
+}
+
+const built = findBuild();
 
 export const until = <Value>(condition: () => Value | Promise<Value>) =>
   vi.waitUntil(condition, { timeout: 30_000, interval: 50 });
