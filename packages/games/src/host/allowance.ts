@@ -2,13 +2,13 @@
 export function createAllowance({ atOnce, perSecond }: { atOnce: number; perSecond: number }) {
   let left = atOnce;
   let countedAt = performance.now();
-  /** Takes one use; false when there is none left. */
-  return (): boolean => {
+  /** Takes so many uses; false when fewer are left. */
+  return (uses = 1): boolean => {
     const now = performance.now();
     left = Math.min(atOnce, left + ((now - countedAt) / 1_000) * perSecond);
     countedAt = now;
-    if (left < 1) return false;
-    left -= 1;
+    if (left < uses) return false;
+    left -= uses;
     return true;
   };
 }

@@ -199,7 +199,13 @@ describe("a hostile game", () => {
     expect(answers()[0]).toEqual({ v: 1, type: "resultAck", id: "3", payload: { ok: true } });
     expect(session.save).not.toHaveBeenCalled();
     expect(warn).toHaveBeenCalledWith(expect.stringContaining("longer"), { gameId: "one" });
-    say(result("4", { telemetry: typed(1) }));
+    const [shown, key, end] = typed(1).events;
+    const events = [{ ...shown, expected: "a".repeat(200) }, ...Array(200).fill(key), end];
+    say(result("4", { telemetry: { ...typed(1), events } }));
+    await vi.waitFor(() => expect(answers()).toHaveLength(2));
+    expect(session.save).not.toHaveBeenCalled();
+    expect(warn).toHaveBeenCalledWith(expect.stringContaining("faster"), { gameId: "one" });
+    say(result("5", { telemetry: typed(1) }));
     await vi.waitFor(() => expect(session.save).toHaveBeenCalledOnce());
   });
 
@@ -226,5 +232,21 @@ describe("a hostile game", () => {
     expect(onFlood).toHaveBeenCalledOnce();
     say(hello(1));
     expect(answers()).toEqual([]);
+  });
+
+  test("is given up when its messages take too long to read", () => {
+    vi.useFakeTimers({ toFake: ["performance"] });
+    const onFlood = vi.fn();
+    const { iframe, answers } = open(onFlood);
+    const unpack = vi.fn(() => {
+      vi.advanceTimersByTime(900);
+      return hello(1);
+    });
+    for (let count = 0; count < 5; count += 1) {
+      const event = new MessageEvent("message", { source: iframe.contentWindow });
+      window.dispatchEvent(Object.defineProperty(event, "data", { get: unpack }));
+    }
+    expect(onFlood).toHaveBeenCalledOnce();
+    expect([unpack.mock.calls.length, answers().length]).toEqual([3, 2]);
   });
 });

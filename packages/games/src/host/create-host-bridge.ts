@@ -28,6 +28,8 @@ export const HOST_CAPABILITIES: HostCapabilities = {
 
 /** Far more than a game needs that tells its score with every frame. */
 const MESSAGES = { atOnce: 1_000, perSecond: 300 };
+/** Milliseconds for unpacking and checking them, in which the window can do nothing else. */
+const READING = { atOnce: 2_000, perSecond: 100 };
 /** Each becomes a request to the service. */
 const REQUESTS = { atOnce: 30, perSecond: 5 };
 /** Each becomes a file, a row and several requests. */
@@ -55,6 +57,7 @@ export function createHostBridge({ iframe, gameId, onQuit, onHello, onFlood }: H
   const { game, session, window: appWindow } = getApi();
   const requestState = { lastSaveAt: 0 };
   const mayWrite = createAllowance(MESSAGES);
+  const mayTakeTime = createAllowance(READING);
   const mayRequest = createAllowance(REQUESTS);
   const mayReport = createAllowance(RESULTS);
 
@@ -92,15 +95,14 @@ export function createHostBridge({ iframe, gameId, onQuit, onHello, onFlood }: H
     return reVerifyAndPersist(result, runDeps);
   }
 
-  async function receive({ source, data }: MessageEvent) {
+  async function receive(event: MessageEvent) {
     // The source alone tells: a frame that has gone has no window, nor have its last messages.
-    if (!source || source !== iframe.contentWindow) return;
-    if (!mayWrite()) {
-      destroy();
-      onFlood?.();
-      return;
-    }
-    const message = readMessage(data);
+    if (!event.source || event.source !== iframe.contentWindow) return;
+    if (!mayWrite()) return giveUp();
+    const startedAt = performance.now();
+    // The browser unpacks the data when it is asked for: never that of one message too many.
+    const message = readMessage(event.data);
+    if (!mayTakeTime(performance.now() - startedAt)) return giveUp();
     switch (message?.type) {
       case "hello":
         onHello?.();
@@ -139,6 +141,11 @@ export function createHostBridge({ iframe, gameId, onQuit, onHello, onFlood }: H
     const { data: payload } = FullscreenChangedPayload.safeParse(change);
     if (payload) post({ type: "fullscreen", payload });
   });
+
+  function giveUp() {
+    destroy();
+    onFlood?.();
+  }
 
   function destroy() {
     window.removeEventListener("message", receive);

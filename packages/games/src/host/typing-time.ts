@@ -1,11 +1,12 @@
+import { GAME_WPM_MAX } from "@quillfield/validators/games";
 import type { SessionSaveInput } from "@quillfield/validators/sessions";
 
 /** The clocks of a game and of the page needn't agree to the moment. */
 const TOLERANCE_SECONDS = 2;
 
 /**
- * Keeps typed runs out of the user's statistics that add up to more time than the game has been
- * open for: nobody typed them.
+ * Keeps typed runs out of the user's statistics that nobody typed: faster than a game may report,
+ * or adding up to more time than the game has been open for.
  */
 export function onlyTypedSince(
   save: (session: SessionSaveInput) => Promise<boolean>,
@@ -13,7 +14,11 @@ export function onlyTypedSince(
   const openedAt = performance.now();
   let filedSeconds = -TOLERANCE_SECONDS;
   return async (session) => {
-    const { duration_seconds: seconds, game_id: gameId } = session.summary;
+    const { duration_seconds: seconds, wpm_gross: speed, game_id: gameId } = session.summary;
+    if (speed > GAME_WPM_MAX) {
+      console.warn("[games] a run was faster than anybody types", { gameId });
+      return false;
+    }
     if (filedSeconds + seconds > (performance.now() - openedAt) / 1_000) {
       console.warn("[games] a run took longer than the game has been open", { gameId });
       return false;
