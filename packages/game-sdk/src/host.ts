@@ -56,7 +56,8 @@ export function connectHost(gameId: string): Promise<Host> {
   const settingsListeners: (() => void)[] = [];
   const pauseListeners: ((paused: boolean) => void)[] = [];
   let settings: GameSettingsSnapshot;
-  let fullscreen = false;
+  // The app tells changes alone, and the frame fills its window.
+  let fullscreen = innerHeight === screen.height;
   let lastId = 0;
 
   const post = (message: Outgoing) => parent.postMessage({ v: WIRE_VERSION, ...message }, "*");
@@ -97,7 +98,6 @@ export function connectHost(gameId: string): Promise<Host> {
         op: "setFullscreen",
         on: !fullscreen,
       });
-      // No change, no push: a window that was full already tells it here alone.
       fullscreen = answer?.fullscreen ?? fullscreen;
     },
     quit: () => post({ type: "quit" }),

@@ -133,9 +133,11 @@ export async function playGame(game: GameDefinition): Promise<void> {
     const { best = 0 } = progress;
     progress.best = Math.max(best, score);
     const comparison = score > best ? "your best" : `your best is ${whole(best)}`;
+    // Nothing is known of earlier runs while their record can't be read.
+    const caption = canSave ? `${game.unit}, ${comparison}` : game.unit;
     const status = element("p", "status", "Saving the run…");
     panel.open(
-      resultView(result, `${game.unit}, ${comparison}`, status),
+      resultView(result, caption, status),
       [{ label: () => "Play again", act: start }, leave],
       true,
     );
@@ -150,7 +152,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     if (canSave) host.save(JSON.stringify(progress));
     const gameData = { schema: game.id, version: 1, data: { ...progress } };
     if (!(await host.submitRun({ telemetry, score, gameData }))) {
-      status.textContent = "The run couldn’t be saved. You may be offline or signed out.";
+      status.textContent = "The score couldn’t be sent. You may be offline or signed out.";
       return;
     }
     const board = await host.readBoard();
@@ -159,6 +161,11 @@ export async function playGame(game: GameDefinition): Promise<void> {
   }
 
   addEventListener("keydown", (event) => {
+    if (event.key === "F11") {
+      event.preventDefault();
+      if (!event.repeat) host.toggleFullscreen();
+      return;
+    }
     if (event.key === "Escape") {
       event.preventDefault();
       if (round) setPaused(!paused);
