@@ -1,3 +1,4 @@
+import { randomBytes } from "node:crypto";
 import { GAME_BUNDLE_MAX_BYTES } from "@quillfield/validators/games";
 import { expect, test } from "vitest";
 import { gameArchive } from "../../../test/game-archive";
@@ -52,6 +53,17 @@ test("a small archive that hides how much it unpacks to is stopped on the way", 
   const before = process.memoryUsage().arrayBuffers;
   await expect(readBundleEntries(bytes)).rejects.toThrow("entry too large: bomb");
   expect(process.memoryUsage().arrayBuffers - before).toBeLessThan(2 * MAX);
+});
+
+test("files that all unpack the same data are refused", async () => {
+  const { bytes } = gameArchive({ a: randomBytes(1_000), b: "", c: "" });
+  const archive = Buffer.from(bytes);
+  const first = archive.indexOf("PK\x01\x02");
+  for (let at = first; at >= 0; at = archive.indexOf("PK\x01\x02", at + 1)) {
+    archive.copy(archive, at + 10, first + 10, first + 28);
+    archive.copy(archive, at + 42, first + 42, first + 46);
+  }
+  await expect(readBundleEntries(archive)).rejects.toThrow("overlapping entry: b");
 });
 
 test.each([

@@ -30,6 +30,7 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
   const zip = await fromBufferPromise(bytes, { decodeStrings: false });
   const entries = new Map<string, Uint8Array>();
   let total = 0;
+  let packedTotal = 0;
   for await (const entry of zip.eachEntry()) {
     const { generalPurposeBitFlag, fileNameRaw, extraFields } = entry;
     const name = getFileNameLowLevel(generalPurposeBitFlag, fileNameRaw, extraFields, true);
@@ -37,6 +38,10 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
     const canonicalName = canonicalEntryName(name);
     if (canonicalName === null) throw new Error(`zip-slip entry rejected: ${name}`);
     if (!entry.canDecodeFileData()) throw new Error(`unreadable entry: ${name}`);
+
+    // Entries that share their data take hours to unpack, even to nothing.
+    packedTotal += entry.compressedSize;
+    if (packedTotal > bytes.length) throw new Error(`overlapping entry: ${name}`);
 
     const { fileDataStart } = await zip.readLocalFileHeaderPromise(entry, { minimal: true });
     const packed = bytes.subarray(fileDataStart, fileDataStart + entry.compressedSize);
