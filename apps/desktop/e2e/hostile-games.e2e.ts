@@ -124,7 +124,8 @@ function intrude() {
     }),
   ]).then(() => {
     document.body.textContent = JSON.stringify(outcomes);
-    addEventListener("keydown", () => location.assign(`${web}/away`));
+    // Not at once: the driver would wait for a page that has gone to have taken the key.
+    addEventListener("keyup", () => setTimeout(() => location.assign(`${web}/away`), 200));
   });
 }
 
