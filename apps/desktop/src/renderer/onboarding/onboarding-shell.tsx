@@ -4,6 +4,7 @@ import { useSession } from "@quillfield/app-state";
 import { Button, cn, Icon, Toaster } from "@quillfield/design-system";
 import type { OnboardingStep } from "@quillfield/validators/onboarding";
 import { type ComponentType, useEffect, useLayoutEffect, useRef } from "react";
+import { LoadingNotice } from "../loading-notice";
 import { SignInScreen } from "../sign-in/sign-in-screen";
 import { KeyboardGoalScreen } from "./keyboard-goal/keyboard-goal-screen";
 import { NotificationsScreen } from "./notifications/notifications-screen";
@@ -44,7 +45,8 @@ const SCREENS: Readonly<Partial<Record<OnboardingStep, StepScreen>>> = {
 /** The first run: one screen a step, over the whole window. */
 export function OnboardingShell() {
   const { step, flags, direction } = useOnboarding();
-  const isSignedIn = useSession((state) => state.phase === "signed-in");
+  const phase = useSession((state) => state.phase);
+  const isSignedIn = phase === "signed-in";
   const scale = stageScale(useViewport());
   const root = useRef<HTMLDivElement>(null);
   useSkipOnEscape(root);
@@ -53,6 +55,8 @@ export function OnboardingShell() {
   const record = SCREENS[step];
   const shown = record && (isSignedIn || !record.needsUser) ? record : null;
   const shownStep = shown ? step : "signIn";
+  // A slow service mustn't have whoever is signed in asked to sign in.
+  if (!shown && phase === "loading") return <LoadingNotice />;
   return (
     <div
       ref={root}

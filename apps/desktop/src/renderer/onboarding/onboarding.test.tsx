@@ -74,8 +74,10 @@ describe("the shell", () => {
   });
 
   test("a step that needs a user waits for one", async () => {
-    useSession.getState().setUser(null);
+    useSession.setState({ phase: "loading", user: null });
     await open("keyboardGoal");
+    expect(screen.getByText("Loading…")).toBeTruthy();
+    await act(async () => useSession.getState().setUser(null));
     expect(screen.getByRole("dialog", { name: "Sign in" }).dataset.analyticsSheet).toBeUndefined();
     expect(screen.getByRole("img", { name: "Sign in" })).toBeTruthy();
     await pressEscape();

@@ -1,5 +1,9 @@
 // @vitest-environment jsdom
-import type { OnboardingState, OnboardingStep } from "@quillfield/validators/onboarding";
+import {
+  isLegalMove,
+  type OnboardingState,
+  type OnboardingStep,
+} from "@quillfield/validators/onboarding";
 import { beforeEach, expect, test, vi } from "vitest";
 import { useOnboarding } from "./use-onboarding";
 
@@ -62,6 +66,27 @@ test("a refused move leads back, a late answer doesn't", async () => {
   onboarding.setStep.mockRejectedValueOnce(new Error("closed"));
   await next();
   expect(stepNow()).toBe("warmUp");
+});
+
+test.each([
+  [true, "notifications"],
+  [false, "warmUp"],
+])("notifications that became possible: %s, lead on to %s", async (notificationsPrimer, target) => {
+  const flags = { notificationsPrimer };
+  useOnboarding.setState({
+    step: "keyboardGoal",
+    flags: { notificationsPrimer: !notificationsPrimer },
+  });
+  onboarding.get.mockResolvedValueOnce({
+    state: state("keyboardGoal"),
+    flags,
+    platform: useOnboarding.getState().platform,
+  });
+  onboarding.setStep.mockImplementation(async (step) =>
+    state(isLegalMove("keyboardGoal", step, flags) ? step : "keyboardGoal"),
+  );
+  await next();
+  expect(useOnboarding.getState()).toMatchObject({ step: target, flags });
 });
 
 test("the end is final here, whatever the main process makes of it", async () => {

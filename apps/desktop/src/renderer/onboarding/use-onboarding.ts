@@ -54,8 +54,27 @@ export const useOnboarding = create<Onboarding>()((set, get) => {
     }
   }
 
-  const moveTo = (step: OnboardingStep, direction: Onboarding["direction"]) =>
-    move({ step, direction }, () => getApi().onboarding.setStep(step));
+  /**
+   * Goes on to a step. It is refused when the desktop has begun, or ceased, to show notifications
+   * since this page asked: the way then is another one.
+   */
+  async function moveTo(step: OnboardingStep, direction: Onboarding["direction"]) {
+    const { step: from, flags: known, next, back } = get();
+    await move({ step, direction }, () => getApi().onboarding.setStep(step));
+    if (get().step !== from) return;
+    const flags = await readFlags();
+    if (flags.notificationsPrimer === known.notificationsPrimer || get().step !== from) return;
+    set({ flags });
+    await (direction === "back" ? back() : next());
+  }
+
+  async function readFlags(): Promise<OnboardingFlags> {
+    try {
+      return OnboardingBootstrap.parse(await getApi().onboarding.get()).flags;
+    } catch {
+      return get().flags;
+    }
+  }
 
   const startOver = (ask: () => Promise<OnboardingState>) =>
     move({ step: "welcome", direction: "forward", goal: null, resumeFrom: null }, ask);
