@@ -74,6 +74,11 @@ test("a race about to start is announced over other windows, and its notice lead
   expect(machine.notifications().join()).not.toContain("In sight");
 
   machine.clickNotification();
-  const { read } = await browserWindow(await openPage(machine.userData));
+  const pages = (await openPage(machine.userData)).context().pages();
+  const main = pages.find((other) => !other.url().endsWith("#debug"));
+  if (!main) throw new Error("The main window is gone");
+  const { read } = await browserWindow(main);
   await until(async () => (await read()).windowState !== "minimized");
+  // In sight, though the settings were open.
+  await main.getByRole("heading", { name: "Lobby" }).waitFor();
 });

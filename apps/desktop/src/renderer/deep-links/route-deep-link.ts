@@ -1,3 +1,4 @@
+import { useUi } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import { FEATURES } from "../features";
@@ -24,6 +25,8 @@ export function routeDeepLink(
     toast.info("This version of Quillfield can't open that link.");
     return;
   }
+  // The dialog would cover what the link shows.
+  useUi.getState().closeSettings();
   route.catch((error: unknown) => {
     console.error("[renderer] a link could not be followed", error);
     if (!signal.cancelled) toast.error("Couldn't open that link. Try again in a moment.");
