@@ -114,6 +114,19 @@ test("the wave starts in the middle of as many keys as cover the window", () => 
   expect(buildGrid(0, 0).delays).toEqual([0.02]);
 });
 
+test("a double click on the answer about usage data leads one step on", async () => {
+  const second = Promise.withResolvers<AnalyticsConsentState>();
+  main.setConsent.mockResolvedValueOnce(consent).mockReturnValueOnce(second.promise);
+  await open("usageData");
+  const button = screen.getByRole("button", { name: "No thanks" });
+  await act(async () => {
+    fireEvent.click(button);
+    fireEvent.click(button);
+  });
+  await act(async () => second.resolve(consent));
+  expect(stepNow()).toBe("keyboardGoal");
+});
+
 describe("usage data, where the system asks", () => {
   beforeEach(() =>
     useOnboarding.setState({

@@ -80,7 +80,8 @@ function Choice() {
   const choose = useAnalyticsConsent((state) => state.choose);
   const answer = async (value: AnalyticsConsentValue) => {
     await choose(value);
-    await next();
+    // A double click answers twice, and mustn't pass over the next step.
+    if (useOnboarding.getState().step === "usageData") await next();
   };
   return (
     <>
