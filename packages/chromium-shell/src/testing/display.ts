@@ -17,8 +17,13 @@ export async function openDisplay(): Promise<TestDisplay> {
   const [number] = await once(server.stdio[3] as NodeJS.ReadableStream, "data");
   const env = { DISPLAY: `:${String(number).trim()}` };
   // Without a window manager, windows get no focus and don't change their size.
-  const manager = spawn("openbox", { stdio: "ignore", env: { ...process.env, ...env } });
-  while (!hasManager(env)) await wait(20);
+  const startManager = () => spawn("openbox", { stdio: "ignore", env: { ...process.env, ...env } });
+  let manager = startManager();
+  while (!hasManager(env)) {
+    await wait(20);
+    // On a busy machine it may give up on a screen that has only just come.
+    if (manager.exitCode !== null) manager = startManager();
+  }
   const started: ChildProcess[] = [manager, server];
   return { env, stop: () => started.forEach((child) => void child.kill()) };
 }
