@@ -6,7 +6,7 @@ import type { ReplaySource } from "../source/replay-source";
 import { ReplayCardList } from "./replay-card-list";
 import { ReplayEmpty } from "./replay-empty";
 import { ReplayFilterBar } from "./replay-filter-bar";
-import { DEFAULT_QUERY } from "./replay-query";
+import { DEFAULT_QUERY, isFiltered } from "./replay-query";
 import { ReplayTable } from "./replay-table";
 import { useReplayPages } from "./use-replay-pages";
 
@@ -77,7 +77,12 @@ function ReplayResults({ source, query, onOpenReplay }: ReplayResultsProps) {
     );
   }
   if (items.length === 0) {
-    return (
+    return isFiltered(query) ? (
+      <ReplayEmpty
+        title="No replays match those filters"
+        description="Change or clear a filter to see more."
+      />
+    ) : (
       <ReplayEmpty
         title="No replays yet"
         description="Complete a typing session to record your first replay."

@@ -11,6 +11,9 @@ export const SORT_OPTIONS: readonly { value: ReplaySortKey; label: string }[] = 
 
 export const ALL_MODES = "all";
 
+export const isFiltered = ({ sort, ...filters }: ReplayQuery): boolean =>
+  Object.values(filters).some((value) => value !== undefined);
+
 /** The query with one filter set, or without it for an absent value. */
 export function withField<Field extends keyof ReplayQuery>(
   query: ReplayQuery,
