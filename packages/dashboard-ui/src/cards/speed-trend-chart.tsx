@@ -1,7 +1,7 @@
 import { type ChartSeries, LineChart, signal } from "@quillfield/design-system";
 import type { DashboardStats } from "../data/fold-dashboard-stats";
 
-/** The mean speed of each practice day, against the best day. */
+/** The mean speed of each practice day, against the fastest run. */
 export function SpeedTrendChart({ trend, bestWpm }: Pick<DashboardStats, "trend" | "bestWpm">) {
   const series: ChartSeries[] = [
     { userId: "you", label: "Daily average", color: signal.blue, points: [...trend] },
@@ -9,7 +9,7 @@ export function SpeedTrendChart({ trend, bestWpm }: Pick<DashboardStats, "trend"
   if (bestWpm !== null && trend.length > 1) {
     series.push({
       userId: "best",
-      label: "Your best day",
+      label: "Your fastest run",
       color: signal.slate,
       points: trend.map(({ x }) => ({ x, y: bestWpm })),
     });

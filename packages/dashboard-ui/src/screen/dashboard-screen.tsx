@@ -37,7 +37,7 @@ export function DashboardScreen({ isOffered, libraryLaunch, academyCard }: Dashb
           <SectionCard title="Speed over time">
             {stats ? <SpeedTrendChart {...stats} /> : <Missing what="progress" />}
             <p className="text-muted-foreground text-xs">
-              The average of each day you practised, against your best day.
+              The average of each day you practised, against your fastest run.
             </p>
           </SectionCard>
           <Explore isOffered={isOffered} />

@@ -13,7 +13,7 @@ const rounded = (value: number | null | undefined, unit = ""): string =>
 export function Figures({ stats }: { stats: DashboardStats | null }) {
   return (
     <StatRow>
-      <Stat label="Best WPM" value={rounded(stats?.bestWpm)} sub="your best day" />
+      <Stat label="Best WPM" value={rounded(stats?.bestWpm)} sub="your fastest run" />
       <Stat label="Accuracy" value={rounded(stats?.accuracy7d, "%")} sub="last 7 days" />
       <Stat
         label="Streak"
