@@ -4,7 +4,7 @@ import type { DistributionChannel, PlatformInfo } from "@quillfield/validators/o
 export const SYSTEM_PROMPT = {
   label: "Continue to Apple's prompt",
   pendingLabel: "Waiting for macOS…",
-  note: "macOS will ask next whether Quillfield may track you. Choose “Ask App Not to Track” there and nothing is sent — you can change it any time in Settings → Privacy.",
+  note: "macOS will ask next whether Quillfield may track you. Choose “Ask App Not to Track” there and nothing is sent — you can change it any time in Settings → Preferences.",
   blockedNote:
     "macOS blocked tracking, so nothing will be sent. You can change this in System Settings → Privacy & Security → Tracking.",
 };

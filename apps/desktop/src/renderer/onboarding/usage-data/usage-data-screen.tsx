@@ -101,7 +101,7 @@ function Choice() {
         </KeycapButton>
       </Rise>
       <Rise delay={220}>
-        <ScreenCaption>Change this any time in Settings → Privacy.</ScreenCaption>
+        <ScreenCaption>Change this any time in Settings → Preferences.</ScreenCaption>
       </Rise>
     </>
   );
