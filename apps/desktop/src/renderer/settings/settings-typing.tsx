@@ -104,7 +104,7 @@ function StopOptions() {
         <SettingGroup>
           <PreferenceToggle
             label="Block extra letters"
-            description="Carrying on past the end of a word adds red letters after it, which you must delete before the next word will accept a space. Block them to have those keys refused instead."
+            description="Carrying on past the end of a word adds red letters after it, which count as errors until you delete them. Block them to have those keys refused instead."
             prefKey="hideExtraLetters"
             analyticsId={AnalyticsControl.SettingsTypingBlockExtraLetters}
           />
