@@ -46,7 +46,8 @@ function JoinForm({ onClose }: Pick<DialogProps, "onClose">) {
       onClose={onClose}
       onSubmit={() =>
         void send(() => join(code.trim()), {
-          failure: "Couldn't join — check the code (only public races are joinable by code).",
+          failure:
+            "Couldn't join — check the code, and that you and the host are in the same profile (only public races are joinable by code).",
           onDone(throwdownId) {
             onClose();
             enterRaceAsUser(throwdownId);
