@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import type { ThrowdownsFeedResponse } from "@quillfield/validators/throwdowns";
 import { expect, test, vi } from "vitest";
+import { useLeagues } from "./use-leagues";
 import { useThrowdownLive } from "./use-throwdown-live";
 import { useThrowdownsFeed } from "./use-throwdowns-feed";
 
@@ -31,6 +32,13 @@ test("the feed grows by pages, and follows each search and change", async () => 
   feed.mockResolvedValueOnce(null);
   await store.setShowExpired(true);
   expect(useThrowdownsFeed.getState()).toMatchObject({ entries: [], nextCursor: null });
+
+  // A deleted league leaves its races to this list.
+  const league = { feed: async () => null, delete: async () => true };
+  Object.assign(window.api, { league });
+  feed.mockResolvedValueOnce(page(["freed"], null));
+  await useLeagues.getState().remove("league");
+  expect(ids()).toEqual(["freed"]);
 });
 
 test("more than fifty running races are asked for in groups", async () => {

@@ -7,6 +7,7 @@ import type {
 } from "@quillfield/validators/leagues";
 import { create } from "zustand";
 import { type Feed, feedActions } from "./feed-actions";
+import { useThrowdownsFeed } from "./use-throwdowns-feed";
 
 interface Leagues extends Feed<LeagueFeedEntry> {
   /** The new league's id, or null when it could not be made. */
@@ -36,6 +37,11 @@ export const useLeagues = create<Leagues>()((set, get) => {
       return created.id;
     },
     patch: async (change) => refreshIf(await getApi().league.patch(change)),
-    remove: async (leagueId) => refreshIf(await getApi().league.delete({ leagueId })),
+    async remove(leagueId) {
+      const isRemoved = await refreshIf(await getApi().league.delete({ leagueId }));
+      // Its races stand on their own now.
+      if (isRemoved) await useThrowdownsFeed.getState().refresh();
+      return isRemoved;
+    },
   };
 });
