@@ -33,6 +33,7 @@ export function AppShell() {
     () => () => {
       useNotifications.getState().reset();
       // The next user's shell would show again what is still up.
+      useUi.getState().closeSettings();
       toast.dismiss();
     },
     [],
