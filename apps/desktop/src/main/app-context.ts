@@ -111,13 +111,12 @@ export function createAppContext(deps: {
         withFixedProfile,
         readPreferences: preferences.read,
       }),
-      backfill: async () => {
+      backfill: async (userId) => {
         const { isSameUser } = identity.watch();
-        const userId = await getCurrentUserId();
-        if (userId !== null) {
-          const onArrived = () => broadcast(IPC.sessionOnArrived);
-          await createBackfill({ ...runs, userId, isSameUser, onArrived }).run();
-        }
+        // Somebody else may have signed in since the tick began.
+        if ((await getCurrentUserId()) !== userId) throw new Error("the user can't be confirmed");
+        const onArrived = () => broadcast(IPC.sessionOnArrived);
+        await createBackfill({ ...runs, userId, isSameUser, onArrived }).run();
       },
     }),
   };

@@ -5,8 +5,8 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 function setUp(steps: Partial<Parameters<typeof createSyncScheduler>[0]> = {}) {
   let tick = () => {};
-  const worker = { runOnce: vi.fn(async () => ({ accountResolved: true })) };
-  const backfill = vi.fn(async () => {});
+  const worker = { runOnce: vi.fn(async () => ({ accountResolved: true, userId: "ada" })) };
+  const backfill = vi.fn(async (_userId: string) => {});
   const flushAcademy = vi.fn(async () => {});
   const flushRoadmap = vi.fn(async () => {});
   const clearTimer = vi.fn();
@@ -35,7 +35,7 @@ describe("createSyncScheduler", () => {
     vi.spyOn(console, "error").mockReturnValue();
   });
 
-  test("runs one tick at a time and the backfill once", async () => {
+  test("runs one tick at a time and the backfill once for each user", async () => {
     const { scheduler, worker, backfill, flushAcademy, clearTimer, runTick } = setUp();
     scheduler.start();
     scheduler.kick();
@@ -45,13 +45,18 @@ describe("createSyncScheduler", () => {
     expect(worker.runOnce).toHaveBeenCalledTimes(2);
     expect(backfill).toHaveBeenCalledTimes(1);
     expect(flushAcademy).toHaveBeenCalledTimes(2);
+    for (const userId of ["ben", "ada", "ben"]) {
+      worker.runOnce.mockResolvedValueOnce({ accountResolved: true, userId });
+      await runTick();
+    }
+    expect(backfill.mock.calls).toEqual([["ada"], ["ben"]]);
     scheduler.stop();
     expect(clearTimer).toHaveBeenCalledWith("timer");
   });
 
   test("flushes without an account, and whatever another flush does", async () => {
     const { scheduler, backfill, flushRoadmap, flushAcademy } = setUp({
-      worker: { runOnce: async () => ({ accountResolved: false }) },
+      worker: { runOnce: async () => ({ accountResolved: false, userId: null }) },
     });
     flushRoadmap.mockRejectedValue(new Error("offline"));
     scheduler.kick();

@@ -9,8 +9,9 @@ export function createSyncScheduler({
   setTimer = setInterval,
   clearTimer = clearInterval,
 }: {
-  worker: { runOnce(): Promise<{ accountResolved: boolean }> };
-  backfill: Step;
+  worker: { runOnce(): Promise<{ accountResolved: boolean; userId: string | null }> };
+  /** Runs once for each user who signs in while the app runs. */
+  backfill: (userId: string) => Promise<unknown>;
   intervalMs?: number;
   maxBackfillAttempts?: number;
   setTimer?: (tick: () => void, intervalMs: number) => NodeJS.Timeout;
@@ -19,18 +20,19 @@ export function createSyncScheduler({
   const flushes = new Map<string, Step>();
   let timer: NodeJS.Timeout | null = null;
   let running = false;
-  let backfilled = false;
-  let backfillAttempts = 0;
-  let gaveUp = false;
+  const backfills = new Map<string, { attempts: number; isOver: boolean }>();
 
-  async function runBackfill(): Promise<void> {
-    if (backfillAttempts < maxBackfillAttempts) {
+  async function runBackfill(userId: string): Promise<void> {
+    const state = backfills.get(userId) ?? { attempts: 0, isOver: false };
+    backfills.set(userId, state);
+    if (state.isOver) return;
+    if (state.attempts < maxBackfillAttempts) {
       // Counted first, so that a failing one can't run for ever.
-      backfillAttempts++;
-      await backfill();
-      backfilled = true;
-    } else if (!gaveUp) {
-      gaveUp = true;
+      state.attempts++;
+      await backfill(userId);
+      state.isOver = true;
+    } else {
+      state.isOver = true;
       console.warn(
         `[sync-scheduler] backfill failed ${maxBackfillAttempts} time(s); giving up for this app run`,
       );
@@ -49,8 +51,8 @@ export function createSyncScheduler({
     if (running) return;
     running = true;
     try {
-      const { accountResolved } = await worker.runOnce();
-      if (accountResolved && !backfilled) await runBackfill();
+      const { accountResolved, userId } = await worker.runOnce();
+      if (accountResolved && userId !== null) await runBackfill(userId);
       for (const [name, step] of flushes) await flush(name, step);
     } catch (error) {
       console.error("[sync-scheduler] tick failed", error);

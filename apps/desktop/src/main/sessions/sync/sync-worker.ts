@@ -17,6 +17,7 @@ const SyncResponseBody = z.object({
 
 const createOutcome = () => ({
   accountResolved: false,
+  userId: null as string | null,
   pushed: 0,
   duplicates: 0,
   logsUploaded: 0,
@@ -144,6 +145,7 @@ export function createSyncWorker({
       const me = await fetchRecord(signedFetch, "/api/me", MeResult);
       if (!me || !watch.isSameProfile()) return outcome;
       outcome.accountResolved = true;
+      outcome.userId = me.user.id;
       const profile = { userId: me.user.id, organizationId: me.activeOrganizationId };
 
       const legacyKey = `context_backfill_done:${profile.userId}`;
