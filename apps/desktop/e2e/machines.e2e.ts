@@ -4,6 +4,7 @@ import { type Machine, startMachine } from "./start-machine";
 import { chooseCustomText, startRun } from "./typist";
 
 const ada = { name: "Ada", email: "ada@example.com" };
+const ben = { name: "Ben", email: "ben@example.com" };
 /** Well below the minute between two syncs. */
 const SOON = { timeout: 10_000 };
 
@@ -25,10 +26,17 @@ test("a new machine gets the user's runs at once, and is signed out from the oth
   await atDesk.getByRole("button", { name: "Next test" }).waitFor();
   await atDesk.keyboard.press("Escape");
 
+  // Somebody else has used the app on the laptop since it started.
+  const other = await approveInBrowser(laptop, onLaptop, ben, "create");
+  await laptop.openLink(other.link);
+  await onLaptop.getByRole("button", { name: "Settings", exact: true }).click();
+  await onLaptop.getByRole("button", { name: "Log out" }).click();
+
   const { link } = await approveInBrowser(laptop, onLaptop, ada, "sign in");
   await laptop.openLink(link);
   await onLaptop.getByRole("button", { name: "Replays" }).click();
   await onLaptop.getByRole("cell", { name: "so be it" }).waitFor(SOON);
+  await onLaptop.getByRole("img", { name: "Synced to cloud" }).waitFor();
 
   await atDesk.getByRole("button", { name: "Settings", exact: true }).click();
   await atDesk.getByRole("button", { name: "Log out" }).click();

@@ -88,6 +88,8 @@ export function registerSessionIpc({
       const remote = await readBytes(response, MAX_LOG_BYTES);
       if (!remote || !(await isWholeGzip(remote))) throw new Error("the service's copy is damaged");
       store.cacheRemoteLog(userId, organizationId, sessionId, remote);
+      // It needn't go back to where it came from.
+      store.markLogSynced(sessionId, Date.now());
       return remote;
     } catch (error) {
       console.error(`[ipc] could not read the keystroke log of ${sessionId}`, error);

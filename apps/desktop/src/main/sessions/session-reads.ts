@@ -24,7 +24,7 @@ const SORT_COLUMNS = {
   duration: "duration_seconds",
 } as const;
 
-/** Tells about the keystroke log alone: a run whose summary is on the service may be "local". */
+/** Of a run typed here, it tells about the keystroke log alone: one whose summary is on the service may be "local". */
 export function deriveSyncStatus({ logSyncedAt, retryCount }: SyncStateRow): SyncStatus {
   if (logSyncedAt !== null) return "synced";
   return retryCount ? "failed" : "local";
@@ -65,7 +65,9 @@ export function createSessionReads(raw: Database) {
     raw.prepare(`
       SELECT session_id AS sessionId, ended_at AS endedAt, mode, mode_variant AS modeVariant,
         wpm_net AS wpmNet, accuracy, duration_seconds AS durationSeconds,
-        text_preview AS textPreview, log_synced_at AS logSyncedAt, retry_count AS retryCount
+        text_preview AS textPreview, retry_count AS retryCount,
+        -- A run pulled from the service is there, whatever has become of its log.
+        IIF(log_here = 0, COALESCE(log_synced_at, synced_at), log_synced_at) AS logSyncedAt
       FROM typing_session LEFT JOIN sync_state USING (session_id)
       WHERE user_id = @userId AND organization_id IS @organizationId
         AND (@mode IS NULL OR mode = @mode)

@@ -205,6 +205,10 @@ describe("runs from the service", () => {
     store.applyRemoteSessions(USER, [pulled], 1);
     const expected = [{ sessionId: here.summary.session_id, retryCount: 0 }];
     expect(store.listUnsyncedLogs(USER, null, 1)).toEqual(expected);
+    const replays = store.listReplays(USER, null, { limit: 2 });
+    const statusOf = ({ summary }: typeof here) =>
+      replays.find(({ sessionId }) => sessionId === summary.session_id)?.syncStatus;
+    expect([here, pulled].map(statusOf)).toEqual(["local", "synced"]);
 
     raw.exec(`DROP INDEX sync_state_waiting_log_idx; ALTER TABLE sync_state DROP COLUMN log_here`);
     const upgraded = createSessionStore({ raw, logsDir });
