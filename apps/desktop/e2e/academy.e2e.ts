@@ -76,6 +76,11 @@ test("lesson 1 is passed with the keyboard alone, and opens lesson 2", async () 
 
   await press("Enter", "Enter");
   await page.getByText("2/9").waitFor();
+
+  await page.getByRole("toolbar").getByRole("button", { name: "Dashboard" }).click();
+  await page.getByRole("button", { name: "All lessons", exact: true }).click();
+  await card("Two ridges bring you home").click();
+  await page.getByText("1/7").waitFor();
 });
 
 test("the course goes on after a restart where it was left", async () => {

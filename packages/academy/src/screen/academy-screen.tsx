@@ -7,6 +7,7 @@ import { AcademyDashboard } from "../dashboard/academy-dashboard";
 import { DownloadsDialog } from "../downloads/downloads-dialog";
 import { LessonRunner } from "../lesson/lesson-runner";
 import { AcademyPath } from "../path/academy-path";
+import { stepsForLesson } from "../progress/lesson-steps";
 import { useAcademy } from "../store/use-academy";
 
 export function AcademyScreen() {
@@ -60,9 +61,17 @@ function ViewButton() {
   );
 }
 
+/** A finished lesson is opened to be typed again: from its start, not from its summary. */
+function openFromPath(ordinal: number): void {
+  const { openLesson, progressFor } = useAcademy.getState();
+  const lastStep = stepsForLesson(ordinal).length - 1;
+  const isFinished = (progressFor(ordinal)?.resumeStep ?? 0) >= lastStep;
+  openLesson(ordinal, isFinished ? 0 : undefined);
+}
+
 function View() {
   const { view, dashboard, lessons, chapters, loading } = useAcademy();
-  const { openLesson, openChapter, openPath, continueCourse } = useAcademy.getState();
+  const { openChapter, openPath, continueCourse } = useAcademy.getState();
   const layout = usePreferences((state) => state.keyboardLayout);
   switch (view) {
     case "chapter":
@@ -70,7 +79,7 @@ function View() {
     case "lesson":
       return <LessonRunner layout={layout} />;
     case "path":
-      return <AcademyPath lessons={lessons} onOpen={openLesson} />;
+      return <AcademyPath lessons={lessons} onOpen={openFromPath} />;
     case "dashboard":
       return dashboard ? (
         <AcademyDashboard
