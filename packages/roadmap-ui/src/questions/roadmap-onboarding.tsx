@@ -3,6 +3,9 @@ import { getApi, useLoaded, usePreferences } from "@quillfield/app-state";
 import { Button } from "@quillfield/design-system";
 import type { OnboardingProfile, RoadmapStartInput } from "@quillfield/validators/roadmap";
 import { useState } from "react";
+import { rateLimitCopy } from "../assessment/error-copy";
+import { planState } from "../plan/plan-state";
+import { useRoadmapPlan } from "../plan/use-roadmap-plan";
 import { ENGLISH_ONLY, GOALS, LAYOUTS, MINUTES, SELF_RATED, TYPES_MOST } from "./answers";
 import { Picker } from "./picker";
 import { Question } from "./question";
@@ -19,6 +22,7 @@ export function RoadmapOnboarding({ onSubmit }: { onSubmit: (input: RoadmapStart
   );
   const languages = useLoaded(listLanguages, null);
   const firstRun = useLoaded(readFirstRun, null);
+  const plan = planState(useRoadmapPlan((state) => state.result));
 
   const {
     typesMost,
@@ -47,6 +51,12 @@ export function RoadmapOnboarding({ onSubmit }: { onSubmit: (input: RoadmapStart
         <p className="text-muted-foreground">
           Four taps, so your first passage is neither insulting nor terrifying.
         </p>
+        {plan.kind === "active" && (
+          <p className="text-muted-foreground">
+            {rateLimitCopy(null)} Your current one is from{" "}
+            {new Date(plan.roadmap.createdAt).toLocaleDateString(undefined, { dateStyle: "long" })}.
+          </p>
+        )}
       </header>
       <div className="grid gap-x-12 gap-y-7 lg:grid-cols-2">
         <Question
