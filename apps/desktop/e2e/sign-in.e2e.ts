@@ -18,8 +18,9 @@ test("a new user signs in through the browser, stays signed in without the servi
   await machine.openLink(link);
   await app.page.getByText(ada.email).waitFor();
 
-  await app.stop();
   await machine.stopService();
+  await app.page.getByText("Offline.").waitFor();
+  await app.stop();
   app = await machine.startApp();
   await app.page.getByText(ada.email).waitFor();
   await app.page.getByText("Offline.").waitFor();
@@ -38,8 +39,9 @@ test("a new user signs in through the browser, stays signed in without the servi
   await app.page.getByText("Code rejected").waitFor();
   await app.page.getByPlaceholder("Paste authorization code").fill(code);
   await app.page.getByRole("button", { name: "Use code" }).click();
-  // The settings are still open, and name the account a second time.
-  await app.page.getByText(ada.email).first().waitFor();
+  await app.page.getByText(ada.email).waitFor();
+  // They were open when the user left.
+  expect(await app.page.getByRole("dialog").count()).toBe(0);
 });
 
 test("without the service the app starts and offers to sign in", async () => {

@@ -15,6 +15,9 @@ interface AccountState {
   setSwitching: (switching: boolean) => void;
 }
 
+/** Only a signed-in user has one to ask for: one that can't be read means the service is away. */
+export const useIsOffline = (): boolean => useAccount(({ loaded, me }) => loaded && me === null);
+
 export const useAccount = create<AccountState>()((set) => {
   const answers = createAnswerGuard();
   return {

@@ -1,3 +1,4 @@
+import { useIsOffline } from "@quillfield/app-state";
 import { Skeleton } from "@quillfield/design-system";
 import { formatCountdown } from "../competitions/countdown";
 import { CARD_GRID, CARD_SURFACE } from "./surfaces";
@@ -23,15 +24,20 @@ interface BrowseEmptyProps {
 }
 
 export function BrowseEmpty({ now, nextStartsAt }: BrowseEmptyProps) {
+  const isOffline = useIsOffline();
   const next =
     nextStartsAt !== null && nextStartsAt > now
       ? `The next one opens in ${formatCountdown(nextStartsAt - now)}.`
       : "Weekly boards reset every week — check back soon.";
   return (
     <section className="flex flex-col gap-2 rounded-xl border bg-card p-8">
-      <h2 className="font-display font-semibold text-lg">No competitions are open right now</h2>
+      <h2 className="font-display font-semibold text-lg">
+        {isOffline ? "You are offline" : "No competitions are open right now"}
+      </h2>
       <p className="text-muted-foreground text-sm">
-        {next} The Global Leaderboard stays open in the meantime.
+        {isOffline
+          ? "The competitions appear here once you are connected."
+          : `${next} The Global Leaderboard stays open in the meantime.`}
       </p>
     </section>
   );

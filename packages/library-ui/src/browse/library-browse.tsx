@@ -1,7 +1,8 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { PageActions } from "@quillfield/app-state";
+import { PageActions, useIsOffline } from "@quillfield/app-state";
 import { Button, Pagination, usePagination, useRevealMore } from "@quillfield/design-system";
 import { type RefObject, useEffect, useRef } from "react";
+import { emptyCatalogNote } from "./empty-catalog-note";
 import { LibraryFilterBar } from "./library-filter-bar";
 import { LibraryTable } from "./library-table";
 import type { LibraryFilterState } from "./use-library-filters";
@@ -28,6 +29,7 @@ export function LibraryBrowse({
   layout = "inline",
 }: LibraryBrowseProps) {
   const tableRef = useRef<HTMLTableElement>(null);
+  const isOffline = useIsOffline();
   const filterBar = (
     <LibraryFilterBar
       state={state}
@@ -36,7 +38,7 @@ export function LibraryBrowse({
   );
   const List = layout === "toolbar" ? PagedList : GrowingList;
   // A catalog that is read again stays where it is, with the reader's place in it.
-  const note = loading && state.counts.total === 0 ? "Loading…" : emptyNote(state);
+  const note = loading && state.counts.total === 0 ? "Loading…" : emptyNote(state, isOffline);
   return (
     <div className="flex min-w-0 flex-col gap-4">
       {layout === "toolbar" ? <PageActions>{filterBar}</PageActions> : filterBar}
@@ -51,12 +53,14 @@ export function LibraryBrowse({
   );
 }
 
-function emptyNote({ visible, active }: LibraryFilterState): string | null {
+function emptyNote(
+  { visible, active, counts }: LibraryFilterState,
+  isOffline: boolean,
+): string | null {
   if (visible.length > 0) return null;
-  // A catalog that couldn't be read is empty too.
-  return active
+  return active && counts.total > 0
     ? "No passages match those filters."
-    : "Nothing to practise here yet — check back soon.";
+    : emptyCatalogNote(isOffline);
 }
 
 interface ListProps extends Pick<LibraryBrowseProps, "state" | "selectLabel" | "onSelect"> {

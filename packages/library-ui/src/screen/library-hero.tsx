@@ -1,6 +1,8 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useIsOffline } from "@quillfield/app-state";
 import { Button, Icon, PageHero } from "@quillfield/design-system";
 import type { LibraryRecentEntry, LibraryTextSummary } from "@quillfield/validators/library";
+import { emptyCatalogNote } from "../browse/empty-catalog-note";
 import { LEVEL_HEX, levelTint } from "../browse/levels";
 import { describeText } from "./describe-text";
 
@@ -15,6 +17,7 @@ interface LibraryHeroProps {
 
 /** One text to go on with, or to begin with. */
 export function LibraryHero({ latest, first, loading, onPractice }: LibraryHeroProps) {
+  const isOffline = useIsOffline();
   const text = latest?.text ?? first;
   if (!text) {
     return (
@@ -23,7 +26,7 @@ export function LibraryHero({ latest, first, loading, onPractice }: LibraryHeroP
         title={loading ? "Fetching the shelf…" : "Practice passages"}
         tint={levelTint("easy")}
       >
-        {loading ? "One moment." : "Nothing to practise here yet — check back soon."}
+        {loading ? "One moment." : emptyCatalogNote(isOffline)}
       </PageHero>
     );
   }

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { primeWebBaseUrl, useLoaded } from "@quillfield/app-state";
+import { primeWebBaseUrl, useIsOffline, useLoaded } from "@quillfield/app-state";
 import { Button } from "@quillfield/design-system";
 import { type ComponentType, type ReactNode, useId, useState } from "react";
 import { LeagueCard } from "../cards/league-card";
@@ -123,6 +123,7 @@ interface FeedSectionProps {
 
 function FeedSection({ title, feed, isRead, moreId, className, children }: FeedSectionProps) {
   const headingId = useId();
+  const isOffline = useIsOffline();
   return (
     <section aria-labelledby={headingId} className="flex flex-col gap-4">
       <h2 id={headingId} className="font-display font-semibold text-xl tracking-tight">
@@ -133,8 +134,14 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
       ) : (
         isRead && (
           <div className="rounded-xl border border-dashed px-6 py-10 text-center text-sm">
-            <p className="font-medium">No {title.toLowerCase()} yet.</p>
-            <p className="mt-1 text-muted-foreground">{HINT[title]}</p>
+            <p className="font-medium">
+              {isOffline ? "You are offline." : `No ${title.toLowerCase()} yet.`}
+            </p>
+            <p className="mt-1 text-muted-foreground">
+              {isOffline
+                ? `Your ${title.toLowerCase()} appear here once you are connected.`
+                : HINT[title]}
+            </p>
           </div>
         )
       )}

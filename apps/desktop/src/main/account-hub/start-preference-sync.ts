@@ -27,8 +27,12 @@ export function startPreferenceSync({
     url: socketUrl("/api/me/preferences/ws"),
     getHeaders: signedWsHeaders,
     onNews: takeNews,
-    // The service closes it when the session is ended elsewhere.
-    onClose: auth.confirmSession,
+    onClose() {
+      // The service closes it when the session is ended elsewhere.
+      auth.confirmSession();
+      // Or it is away: the pages find out by asking for the account.
+      broadcast(IPC.appOnAccountUpdated);
+    },
   });
   hub.start();
   return { onSignedIn: hub.rebind, onSignedOut: hub.rebind };

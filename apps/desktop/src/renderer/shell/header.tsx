@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { type ScreenId, useAccount, useSession, useUi } from "@quillfield/app-state";
+import { type ScreenId, useIsOffline, useSession, useUi } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
 import { NotificationBell } from "../notices/notification-bell";
 import { ErrorBoundary } from "./error-boundary";
@@ -8,8 +8,7 @@ import { screenTitle } from "./screens";
 
 export function Header({ screen }: { screen: ScreenId }) {
   const user = useSession((state) => state.user);
-  // A user is signed in here: an account that can't be read means that the service is away.
-  const isOffline = useAccount(({ loaded, me }) => loaded && me === null);
+  const isOffline = useIsOffline();
   const collapsed = useUi((state) => state.sidebarCollapsed);
   const toggleSidebar = useUi((state) => state.toggleSidebar);
   return (

@@ -9,10 +9,11 @@ export function useFreshAccount(): void {
     const refreshQuietly = () => void refresh().catch(() => {});
     refreshQuietly();
     const unsubscribe = getApi().app.onAccountUpdated(refreshQuietly);
-    window.addEventListener("focus", refreshQuietly);
+    const events = ["focus", "online", "offline"];
+    for (const event of events) window.addEventListener(event, refreshQuietly);
     return () => {
       unsubscribe();
-      window.removeEventListener("focus", refreshQuietly);
+      for (const event of events) window.removeEventListener(event, refreshQuietly);
       clear();
     };
   }, []);
