@@ -3,7 +3,7 @@ import { useAccount } from "@quillfield/app-state";
 import { useBadges } from "@quillfield/badges";
 import { burstConfetti, Toaster } from "@quillfield/design-system";
 import { act, cleanup, fireEvent, render, renderHook, screen } from "@testing-library/react";
-import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { routeDeepLink } from "../deep-links/route-deep-link";
 import { BadgeNotices } from "./badge-notices";
 import { useNotificationNotices } from "./use-notification-notices";
@@ -119,6 +119,27 @@ test("a race that starts can be entered from its notice and from the system's", 
   }
   for (const click of clicks) click({ id: "n1" });
   expect(routeDeepLink).toHaveBeenCalledTimes(2);
+});
+
+test("the latest notice of a race takes the place of the one before, and goes in time", async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  renderHook(() => useNotificationNotices());
+  render(<Toaster />);
+  const announce = (id: string, title: string) =>
+    emit({ type: "notification", notification: { ...race, id, title, action: soon } });
+  const soon = { kind: "open_throwdown", throwdownId: "soon" };
+  const pass = (minutes: number) => act(() => vi.advanceTimersByTimeAsync(minutes * 60_000));
+  await announce("n1", "Starts in 5 minutes");
+  await pass(4);
+  await announce("n2", "Is starting");
+  await pass(4);
+  expect(screen.queryByText("Starts in 5 minutes")).toBeNull();
+  expect(screen.getByText("Is starting")).toBeTruthy();
+  await pass(2);
+  // It fades away first.
+  await pass(1);
+  expect(screen.queryByText("Is starting")).toBeNull();
 });
 
 test("announces badges that are new to a profile, and seeds nothing from a failed reading", async () => {
