@@ -33,7 +33,7 @@ const videoRecord = (video: HelpSearchVideo): HelpIndexRecord => ({
 
 /** What people write around the words that matter when they ask a whole question. */
 const QUESTION_WORDS = new Set(
-  "a after against an and are but can can't cannot cant could did didn't do does doesn't don't for get going how i i'm if in is isn't it make me my of on or see should than the to use we what when where which who why will with won't you your".split(
+  "a after against am an and are been but can can't cannot cant could did didn't do does doesn't don't for get going had has have how i i'm if in is isn't it it's its make me more my of on or see should so than that the there they this to too use was we were what when where which who why will with won't you your".split(
     " ",
   ),
 );
