@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
+import { passDrill } from "./steps";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
@@ -60,10 +61,7 @@ test("lesson 1 is passed with the keyboard alone, and opens lesson 2", async () 
     await heading(label).waitFor();
     expect(await page.locator("pre").textContent()).toBe(body);
     expect(await page.getByRole("button", { name: "Next" }).isDisabled()).toBe(true);
-    await press("Enter");
-    await page.getByLabel("Typing input").waitFor({ state: "attached" });
-    for (const key of body) await page.keyboard.press(key === "\n" ? "Enter" : key, { delay: 20 });
-    await page.getByRole("dialog").getByText("Passed").waitFor();
+    await passDrill(page, body);
     await press("Escape", "Enter");
   }
   await heading("Lesson passed.").waitFor();

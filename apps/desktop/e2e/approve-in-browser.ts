@@ -42,3 +42,9 @@ export async function approveInBrowser(
     await browser.close();
   }
 }
+
+/** Signs a new person in, all the way back into the app. */
+export async function signUp(machine: Machine, page: Page, person: Person) {
+  const { link } = await approveInBrowser(machine, page, person, "create");
+  await machine.openLink(link);
+}

@@ -3,6 +3,7 @@ import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
+import { waitForBadge } from "./steps";
 import { chooseCustomText, pressByKeyboard, startRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
@@ -21,17 +22,12 @@ test("a first run earns a badge, whose images are saved from the keyboard", asyn
   await page.keyboard.press("Escape");
 
   await press("Badges");
-  const download = "Download First Steps badge images";
-  // The run is pushed meanwhile; the awards are read again whenever the window is focused.
-  await until(async () => {
-    await page.evaluate(() => window.dispatchEvent(new Event("focus")));
-    return button(download).isVisible();
-  });
+  const download = await waitForBadge(page, "First Steps");
   await press("Journey 1/10");
   await page.getByText("Progress: 0/1").first().waitFor();
   await expectAccessibleInBothModes(page, "badges");
 
-  await press(download);
+  await pressByKeyboard(download);
   const { downloads } = machine;
   await until(() => existsSync(downloads) && readdirSync(downloads).length === 2);
   for (const [width, height] of [

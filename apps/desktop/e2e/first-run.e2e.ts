@@ -1,10 +1,11 @@
 import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { approveInBrowser } from "./approve-in-browser";
+import { signUp } from "./approve-in-browser";
 import { USAGE_HOST } from "./global-setup";
 import { recordRequests } from "./record-requests";
-import { type Machine, startMachine, until } from "./start-machine";
+import { startMachine, until } from "./start-machine";
+import { typeFirstPassage } from "./steps";
 import { readLastRun } from "./typist";
 
 const ada = { name: "Ada Moor", email: "ada@example.com" };
@@ -12,19 +13,6 @@ const ben = { name: "Ben Hale", email: "ben@example.com" };
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 const showsTitle = (page: Page, name: string) => page.getByRole("heading", { name }).waitFor();
-
-async function signIn(machine: Machine, page: Page, person = ada) {
-  const { link } = await approveInBrowser(machine, page, person, "create");
-  await machine.openLink(link);
-}
-
-/** Types the whole passage, which ends the run before its time. */
-async function typePassage(page: Page) {
-  await showsTitle(page, "30 seconds. Go.");
-  const passage = await page.locator("p", { hasText: "Before the town wakes" }).textContent();
-  await page.keyboard.type(passage ?? "");
-  await showsTitle(page, "Your baseline");
-}
 
 interface UsageBody {
   user_id?: string;
@@ -58,7 +46,7 @@ test.each([
     expect(usage()).toEqual([]);
     await press(page, answer);
     await expectAccessibleInBothModes(page, "sign-in");
-    await signIn(machine, page);
+    await signUp(machine, page, ada);
     await showsTitle(page, "Set up your keyboard.");
     await expectAccessibleInBothModes(page, "keyboard and goal");
     await page.getByText("Comfort", { exact: true }).click();
@@ -73,7 +61,7 @@ test.each([
     await until(() => machine.notifications().join().includes("Notifications are ready"));
 
     await expectAccessibleInBothModes(page, "warm-up");
-    await typePassage(page);
+    await typeFirstPassage(page);
     await expectAccessibleInBothModes(page, "baseline");
     expect(readLastRun(machine.userData).row).toMatchObject({
       mode_variant: "timed:30",
@@ -88,7 +76,7 @@ test.each([
     // The next user of the same machine.
     await press(page, "Settings");
     await press(page, "Log out");
-    await signIn(machine, page, ben);
+    await signUp(machine, page, ben);
     await page.getByText(ben.email).first().waitFor();
     if (isShared) await until(() => users().length === 2);
     await app.stop();
@@ -146,15 +134,15 @@ test("a first run left at any step goes on there, also without the service", asy
   await leaveAt("Help us improve Quillfield?");
   await press(app.page, "No thanks");
   await leaveAt("Sign in to Quillfield");
-  await signIn(machine, app.page);
+  await signUp(machine, app.page, ada);
   await leaveAt("Set up your keyboard.");
   await machine.stopService();
   // This desktop shows no notifications, so nothing is asked about them.
   await app.page.keyboard.press("Escape");
   await leaveAt("30 seconds. Go.");
-  await typePassage(app.page);
+  await typeFirstPassage(app.page);
   await press(app.page, "Try again");
-  await typePassage(app.page);
+  await typeFirstPassage(app.page);
   await app.page.waitForTimeout(1_200);
   await app.page.keyboard.press("Enter");
   await app.page.getByText(ada.email).waitFor();

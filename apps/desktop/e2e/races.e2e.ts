@@ -1,12 +1,9 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { approveInBrowser } from "./approve-in-browser";
+import { signUp } from "./approve-in-browser";
 import { type Machine, startMachine, until } from "./start-machine";
-
-const TEXT = "The width of the Atlantic";
-/** As fast as the service believes anybody to type. */
-const HASTE = { delay: 55 };
+import { createRace, typeFast, waitForStart } from "./steps";
 
 const machines: Machine[] = [];
 const players: Page[] = [];
@@ -18,8 +15,7 @@ beforeAll(async () => {
     const name = ["Ada", "Ben"][index] ?? "";
     const person = { name, email: `${name.toLowerCase()}@example.com` };
     const { page } = await machine.startApp();
-    const { link } = await approveInBrowser(machine, page, person, "create");
-    await machine.openLink(link);
+    await signUp(machine, page, person);
     await page.getByText(person.email).waitFor();
     await press(page, "Leagues & Throwdowns");
     players.push(page);
@@ -29,23 +25,12 @@ afterAll(() => Promise.all(machines.map((machine) => machine.stop())));
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
-/** When the countdown has let the first key through, and what there is to type. */
-async function waitForStart(page: Page) {
-  await page.getByRole("alert").getByText("GO").waitFor();
-  const startedAt = Date.now();
-  return { startedAt, text: (await page.locator(".whitespace-break-spaces").textContent()) ?? "" };
-}
-
 test("two people on two machines race each other and get the same results", async () => {
   const [ada, ben] = players as [Page, Page];
   await press(ada, "New Throwdown");
-  await ada.getByLabel("Title").fill("Across the sea");
+  await ada.getByLabel("Title").waitFor();
   await expectAccessibleInBothModes(ada, "a new race");
-  await press(ada, "Open library");
-  await ada.getByLabel("Search passages").fill(TEXT);
-  await press(ada, `Use this text: ${TEXT}`);
-  await press(ada, "Create");
-  const card = ada.getByRole("article", { name: "Across the sea" });
+  const card = await createRace(ada, "Across the sea");
   await expectAccessibleInBothModes(ada, "the hub");
   const code = await card.getByText(/^\w{3}-\w{3}$/).textContent();
   await card.getByRole("button", { name: "Join to lobby" }).click();
@@ -68,11 +53,11 @@ test("two people on two machines race each other and get the same results", asyn
   expect(Math.abs(first.startedAt - second.startedAt)).toBeLessThan(1_000);
   expect(await ben.locator(".whitespace-break-spaces .text-foreground").count()).toBe(0);
 
-  await ada.keyboard.type(first.text, HASTE);
+  await typeFast(ada, first.text);
   const progress = ben.getByRole("progressbar", { name: "Ada's progress" });
   await until(async () => (await progress.getAttribute("aria-valuenow")) === "100");
   await expectAccessibleInBothModes(ben, "the track");
-  await ben.keyboard.type(second.text, HASTE);
+  await typeFast(ben, second.text);
   const standings = players.map(async (page) => {
     const list = page.getByRole("listitem").filter({ hasText: " wpm · 100%" });
     await list.nth(1).waitFor();

@@ -2,12 +2,11 @@ import type { Page } from "playwright-core";
 import { afterAll, beforeAll, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
+import { answerQuestions, typePassage } from "./steps";
 import { pressByKeyboard, readText, startTypist } from "./typist";
 
 /** What this typist hits instead of a key, every time. */
 const SLIPS: Readonly<Record<string, string>> = { b: "v", m: "n" };
-/** As fast as the service believes anybody to type. */
-const STROKE_MS = 45;
 
 type Typist = Awaited<ReturnType<typeof startTypist>>;
 
@@ -23,16 +22,6 @@ const dialog = () => page.getByRole("dialog");
 const press = (name: string, inside: Page | ReturnType<typeof dialog> = dialog()) =>
   pressByKeyboard(inside.getByRole("button", { name, exact: true }));
 
-async function typePassage() {
-  for (const character of await readText(page)) {
-    const slip = SLIPS[character];
-    for (const key of slip ? [slip, "Backspace", character] : [character]) {
-      await page.keyboard.press(key);
-      await page.waitForTimeout(STROKE_MS);
-    }
-  }
-}
-
 async function restart() {
   await app.stop();
   app = await machine.startApp();
@@ -45,17 +34,14 @@ test("a typist's questions, passages and the coach's words lead to a plan for th
   await press("Start my assessment", page);
   await dialog().getByText("4 left to answer").waitFor();
   await expectAccessibleInBothModes(page, "questionnaire");
-  for (const _ of ["emails", "accuracy", "10 minutes", "okay"]) {
-    await page.keyboard.press("ArrowRight");
-    await page.keyboard.press("Tab");
-  }
+  await answerQuestions(page);
   // Escape closes the open list, and leaves the answers.
   await pressByKeyboard(dialog().getByRole("combobox", { name: "Language" }));
   await page.getByRole("option", { name: "Deutsch" }).waitFor();
   await page.keyboard.press("Escape");
   await press("Start assessment");
 
-  await typePassage();
+  await typePassage(page, SLIPS);
   await dialog().getByText("Here's what stood out").waitFor();
   await dialog().getByText("is the key to work on").waitFor();
   await expectAccessibleInBothModes(page, "coach");
@@ -71,13 +57,13 @@ test("a typist's questions, passages and the coach's words lead to a plan for th
   // The service goes away before the passage is handed in.
   await readText(page);
   await machine.stopService();
-  await typePassage();
+  await typePassage(page, SLIPS);
   await dialog().getByText("We couldn't reach the server.").waitFor();
   await machine.startService();
   await press("Try again");
   await press("Next passage");
 
-  await typePassage();
+  await typePassage(page, SLIPS);
   await press("Build my roadmap");
   await press("See my roadmap");
   for (const key of Object.keys(SLIPS)) {

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { approveInBrowser } from "./approve-in-browser";
+import { signUp } from "./approve-in-browser";
 import { type Machine, startMachine, until } from "./start-machine";
 
 type App = Awaited<ReturnType<Machine["startApp"]>>;
@@ -20,8 +20,7 @@ test("signing in", async () => {
   await button("Sign in with browser").waitFor();
   await expectAccessibleInBothModes(page, "sign-in");
   const ada = { name: "Ada", email: "ada@example.com" };
-  const { link } = await approveInBrowser(machine, page, ada, "create");
-  await machine.openLink(link);
+  await signUp(machine, page, ada);
   await page.getByText(ada.email).waitFor();
   await expectAccessibleInBothModes(page, "dashboard");
 });

@@ -4,7 +4,7 @@ import { gunzipSync } from "node:zlib";
 import { type KeystrokeLog, KeystrokeLogSchema } from "@quillfield/engine";
 import Database from "better-sqlite3";
 import type { Locator, Page } from "playwright-core";
-import { approveInBrowser } from "./approve-in-browser";
+import { signUp } from "./approve-in-browser";
 import { startMachine, until } from "./start-machine";
 
 const ada = { name: "Ada", email: "ada@example.com" };
@@ -15,8 +15,7 @@ export async function startTypist(options?: Parameters<typeof startMachine>[0]) 
   await machine.startService();
   const app = await machine.startApp();
   const { page } = app;
-  const { link } = await approveInBrowser(machine, page, ada, "create");
-  await machine.openLink(link);
+  await signUp(machine, page, ada);
   await page.getByText(ada.email).waitFor();
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   return { machine, app, page, button };

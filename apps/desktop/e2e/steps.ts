@@ -1,0 +1,110 @@
+import { setTimeout } from "node:timers/promises";
+import type { Page } from "playwright-core";
+import { until } from "./start-machine";
+import { readText } from "./typist";
+
+/** As fast as the service believes anybody to type. */
+const STROKE_MS = 43;
+
+const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
+
+/** Types the whole passage of the first run, which ends the run before its time. */
+export async function typeFirstPassage(page: Page) {
+  await page.getByRole("heading", { name: "30 seconds. Go." }).waitFor();
+  const passage = await page.locator("p", { hasText: "Before the town wakes" }).textContent();
+  await page.keyboard.type(passage ?? "");
+  await page.getByRole("heading", { name: "Your baseline" }).waitFor();
+}
+
+/** Types the drill on show in a lesson, from its card to the results. */
+export async function passDrill(page: Page, body: string) {
+  await page.keyboard.press("Enter");
+  await page.getByLabel("Typing input").waitFor({ state: "attached" });
+  for (const key of body) await page.keyboard.press(key === "\n" ? "Enter" : key, { delay: 20 });
+  await page.getByRole("dialog").getByText("Passed").waitFor();
+}
+
+/** Chooses an answer to each of the roadmap's questions. */
+export async function answerQuestions(page: Page) {
+  for (const _ of ["emails", "accuracy", "10 minutes", "okay"]) {
+    await page.keyboard.press("ArrowRight");
+    await page.keyboard.press("Tab");
+  }
+}
+
+/** Types as fast as the service believes, also when the machine is late with a key. */
+export async function typeFast(page: Page, keys: Iterable<string>) {
+  let due = Date.now();
+  for (const key of keys) {
+    await page.keyboard.press(key);
+    due += STROKE_MS;
+    await setTimeout(Math.max(0, due - Date.now()));
+  }
+}
+
+/** Types a passage of the assessment. A slip is hit instead of its key every time, and mended. */
+export async function typePassage(page: Page, slips: Readonly<Record<string, string>> = {}) {
+  const keysOf = (character: string) => {
+    const slip = slips[character];
+    return slip ? [slip, "Backspace", character] : [character];
+  };
+  await typeFast(page, [...(await readText(page))].flatMap(keysOf));
+}
+
+const RACE_TEXT = "The width of the Atlantic";
+
+/** Fills in the form of a new race and answers the race's card. */
+export async function createRace(page: Page, title: string) {
+  await page.getByLabel("Title").fill(title);
+  await press(page, "Open library");
+  await page.getByLabel("Search passages").fill(RACE_TEXT);
+  await press(page, `Use this text: ${RACE_TEXT}`);
+  await press(page, "Create");
+  return page.getByRole("article", { name: title });
+}
+
+/** When the countdown has let the first key through, and what there is to type. */
+export async function waitForStart(page: Page) {
+  // Looked for at every frame: a locator may rest for half a second.
+  await page.waitForFunction(() =>
+    document.querySelector("[role=alert]")?.textContent?.includes("GO"),
+  );
+  const startedAt = Date.now();
+  return { startedAt, text: (await page.locator(".whitespace-break-spaces").textContent()) ?? "" };
+}
+
+/** Plays a game from its card to its score, and leaves it. */
+export async function playGame(page: Page, title: string, onScore?: () => unknown) {
+  await press(page, title);
+  const game = page.frameLocator("iframe");
+  // A panel takes no press in its first moments, when the player may still be typing.
+  const choose = (name: string) => game.getByRole("button", { name }).click({ delay: 700 });
+  await choose("Play");
+  const next = game.locator(".typed-line .next");
+  let hasScored = false;
+  await until(async () => {
+    if (await game.getByRole("button", { name: "Play again" }).isVisible()) return true;
+    const letter = await next.textContent({ timeout: 1_000 }).catch(() => null);
+    // A word without a mistake scores. Then mistakes alone, until the game is lost.
+    if (letter === " " && !hasScored) {
+      await page.keyboard.press("Enter");
+      hasScored = true;
+    }
+    if (letter !== null) await page.keyboard.press(hasScored ? "#" : letter);
+    return false;
+  });
+  await game.getByText("1 player").waitFor();
+  onScore?.();
+  await choose("Leave");
+}
+
+/** Waits on the badges' screen until the badge is there. */
+export async function waitForBadge(page: Page, title: string) {
+  const download = page.getByRole("button", { name: `Download ${title} badge images` });
+  // Runs are pushed meanwhile; the awards are read again whenever the window is focused.
+  await until(async () => {
+    await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+    return download.isVisible();
+  });
+  return download;
+}
