@@ -25,11 +25,11 @@ const slugs = async () =>
 test("each user has their own documents, and reading one again brings it to the front", async () => {
   const clock = vi.spyOn(Date, "now");
   for (const [at, slug] of ["sign-in", "earn-badges", "sign-in"].entries()) {
-    clock.mockReturnValue(at * 1_000);
+    clock.mockReturnValue(800 + at * 400);
     expect(await mark(slug, `1.${at}`)).toBe(true);
   }
   expect(await callMain(IPC.helpRecentList)).toEqual([
-    { slug: "sign-in", version: "1.2", viewedAt: 2 },
+    { slug: "sign-in", version: "1.2", viewedAt: 1 },
     { slug: "earn-badges", version: "1.1", viewedAt: 1 },
   ]);
   userId = "ivo";

@@ -22,14 +22,15 @@ export function createHelpRecentStore({ raw }: { raw: Database }) {
     CREATE INDEX IF NOT EXISTS help_recent_user_viewed_idx
       ON help_recent (user_id, viewed_at DESC)`);
 
+  // Every mark makes a new row: its id orders what was read within one second.
   const selectRows = raw.prepare(`
     SELECT slug, version, viewed_at AS viewedAt FROM help_recent
-    WHERE user_id = ? ORDER BY viewed_at DESC`);
+    WHERE user_id = ? ORDER BY viewed_at DESC, rowid DESC`);
   const replace = raw.prepare("INSERT OR REPLACE INTO help_recent VALUES (?, ?, ?, ?)");
   const prune = raw.prepare(`
     DELETE FROM help_recent WHERE user_id = @userId AND slug NOT IN (
       SELECT slug FROM help_recent WHERE user_id = @userId
-      ORDER BY viewed_at DESC LIMIT ${HELP_RECENT_CAP})`);
+      ORDER BY viewed_at DESC, rowid DESC LIMIT ${HELP_RECENT_CAP})`);
   const remove = raw.prepare("DELETE FROM help_recent WHERE user_id = ?");
 
   const mark = raw.transaction(
