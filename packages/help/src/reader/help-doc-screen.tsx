@@ -72,6 +72,12 @@ function Document({ doc }: { doc: HelpDocRecord }) {
             : "grid-cols-[minmax(0,65ch)]",
         )}
       >
+        {/* Beside the article, and before it for the keyboard and a screen reader. */}
+        {hasContents && (
+          <div className="@4xl:order-last @4xl:block hidden">
+            <HelpOnThisPage headings={doc.headings} />
+          </div>
+        )}
         <div className="flex min-w-0 flex-col gap-8">
           <HelpDocArticle doc={doc} omitTitle onOpenDoc={followDocLink} onCopy={copyText} />
           {related.length > 0 && (
@@ -92,11 +98,6 @@ function Document({ doc }: { doc: HelpDocRecord }) {
             Version {doc.version} · Applies to app {doc.minAppVersion}+
           </footer>
         </div>
-        {hasContents && (
-          <div className="@4xl:block hidden">
-            <HelpOnThisPage headings={doc.headings} />
-          </div>
-        )}
       </div>
     </div>
   );
