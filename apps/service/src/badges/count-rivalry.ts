@@ -7,11 +7,12 @@ import {
   throwdownParticipant,
 } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
-import { and, eq, inArray, isNotNull } from "drizzle-orm";
+import { and, eq, isNotNull } from "drizzle-orm";
 import type { Owner } from "../accounts/owner-of";
 import { ofBoard, readBoard } from "../competitions/board";
 import type { FeatureContext } from "../feature";
 import { pointsFor } from "../leagues/league-table";
+import { contestedRaces } from "../races/contested-races";
 
 type Database = FeatureContext["database"];
 
@@ -87,25 +88,13 @@ function countRaces(database: Database, { userId, contextId }: Owner) {
       ),
     )
     .all();
-  const field = database
-    .select({ id: throwdownParticipant.throwdownId })
-    .from(throwdownParticipant)
-    .where(
-      and(
-        inArray(
-          throwdownParticipant.throwdownId,
-          raced.map(({ id }) => id),
-        ),
-        isNotNull(throwdownParticipant.startedAt),
-      ),
-    )
-    .all();
-  const sizes = Map.groupBy(field, ({ id }) => id);
-  // Nobody wins against themselves.
-  const contested = raced.filter(({ id }) => (sizes.get(id)?.length ?? 0) > 1);
+  const contestedIds = contestedRaces(
+    database,
+    raced.map(({ id }) => id),
+  );
+  const contested = raced.filter(({ id }) => contestedIds.has(id));
   const within = (places: number) =>
     contested.filter(({ rank }) => rank !== null && rank <= places).length;
-  const ofLeague = raced.filter(({ leagueId }) => leagueId !== null);
 
   return {
     throwdownsRaced: raced.length,
@@ -116,8 +105,10 @@ function countRaces(database: Database, { userId, contextId }: Owner) {
       .from(throwdown)
       .where(and(isOver, eq(throwdown.creatorId, userId)))
       .all().length,
-    leagueRaces: ofLeague.length,
-    leaguePoints: ofLeague.reduce((sum, { rank }) => sum + pointsFor(rank), 0),
+    leagueRaces: raced.filter(({ leagueId }) => leagueId !== null).length,
+    leaguePoints: contested
+      .filter(({ leagueId }) => leagueId !== null)
+      .reduce((sum, { rank }) => sum + pointsFor(rank), 0),
   };
 }
 

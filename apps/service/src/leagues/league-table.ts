@@ -12,17 +12,23 @@ export interface LeagueMember {
   userName: string;
 }
 
-/** The members by their points; the faster one stands first among equals. */
+/**
+ * The members by their points, which only contested races give; the faster one stands first among
+ * equals.
+ */
 export function leagueStandings(
   members: readonly LeagueMember[],
   history: readonly LeagueHistoryEntry[],
+  contestedIds: ReadonlySet<string>,
 ): LeagueStanding[] {
   const results = Map.groupBy(history, ({ userId }) => userId);
   return members
     .flatMap(({ userId, userName }) => {
       const races = results.get(userId);
       if (!races) return [];
-      const points = races.reduce((sum, { finishRank }) => sum + pointsFor(finishRank), 0);
+      const points = races
+        .filter(({ throwdownId }) => contestedIds.has(throwdownId))
+        .reduce((sum, { finishRank }) => sum + pointsFor(finishRank), 0);
       const bestWpm = Math.max(...races.map(({ wpm }) => wpm));
       return [{ userId, userName, points, bestWpm, races: races.length }];
     })

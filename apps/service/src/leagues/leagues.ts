@@ -16,6 +16,7 @@ import type { Feature, FeatureContext } from "../feature";
 import { readPage } from "../http/page-query";
 import { done, type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
+import { contestedRaces } from "../races/contested-races";
 import { participantsOf, toRaceCard } from "../races/race-cards";
 import { joinLeague } from "./league-members";
 import { averageWpm, type LeagueMember, leagueStandings } from "./league-table";
@@ -89,6 +90,13 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
     }));
   }
 
+  const standingsOf = (leagueId: string, history: readonly LeagueHistoryEntry[]) =>
+    leagueStandings(
+      membersOf(leagueId),
+      history,
+      contestedRaces(database, [...new Set(history.map(({ throwdownId }) => throwdownId))]),
+    );
+
   function toLeagueCard(shown: League, races: LeagueFeedThrowdown[], userId: string) {
     const members = membersOf(shown.id);
     const history = historyOf(shown.id);
@@ -101,7 +109,7 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
       isCreator: shown.createdBy === userId,
       participants: members.map(({ userId, userName }) => ({ userId, displayName: userName })),
       throwdowns: races,
-      overallLeaderboardPreview: leagueStandings(members, history)
+      overallLeaderboardPreview: standingsOf(shown.id, history)
         .slice(0, PODIUM)
         .map(({ rank, userId, userName }) => ({
           rank,
@@ -165,7 +173,7 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
       route("GET", "/api/leagues/:id", ({ identity, params }) => {
         const { id, name, rankingMetric } = findLeague(identity, params.id);
         const history = historyOf(id);
-        const standings = leagueStandings(membersOf(id), history);
+        const standings = standingsOf(id, history);
         return Response.json({
           id,
           name,

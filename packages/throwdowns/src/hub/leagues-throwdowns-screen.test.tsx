@@ -160,3 +160,12 @@ test("the results keep the service's order, and go with the race", async () => {
   expect(throwdown.disconnect).toHaveBeenCalledWith({ throwdownId: "sprint" });
   expect(button("New Throwdown")).toBeTruthy();
 });
+
+test("nobody wins alone", async () => {
+  const ada = { userId: "ada", displayName: "Ada", finishRank: 1, wpm: 71, accuracy: null };
+  const absent = { userId: "ben", displayName: "Ben", finishRank: null, wpm: 0, accuracy: null };
+  useThrowdown.setState({ phase: "results", activeId: "sprint", results: [ada, absent] });
+  await open();
+  expect(screen.getByRole("heading").textContent).toBe("Results");
+  expect(screen.queryByText("Medal")).toBeNull();
+});

@@ -57,7 +57,9 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
   const standings = useThrowdown((state) => state.results) ?? [];
   const endedEarly = useThrowdown((state) => state.endedEarly);
   const myId = useAccount(({ me }) => me?.user.id);
-  const hasWon = standings.some(({ userId, finishRank }) => userId === myId && finishRank === 1);
+  const hasWon =
+    standings.some(({ userId, finishRank }) => userId === myId && finishRank === 1) &&
+    standings.some((standing) => standing.userId !== myId && hasRaced(standing));
   useEffect(() => {
     if (hasWon) burstConfetti();
   }, [hasWon]);
@@ -92,6 +94,10 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
     </>
   );
 }
+
+/** Somebody who never typed is no one to win against. */
+const hasRaced = ({ finishRank, completion = 0 }: ThrowdownFinalStanding): boolean =>
+  finishRank !== null || completion > 0;
 
 function describeOutcome({
   finishRank,
