@@ -44,6 +44,12 @@ describe("countBadgeStats", () => {
     });
   });
 
+  test("takes no speed from a few quick keys", () => {
+    const quick = run({ wpmNet: 165, accuracy: 100, durationSeconds: 1.6 });
+    const stats = countBadgeStats([quick, run({ durationSeconds: 10, accuracy: 99 })], 0);
+    expect(stats).toMatchObject({ bestWpm: 50, cleanWpm: 50, totalRuns: 2 });
+  });
+
   test("tells how the figures stood after each run", () => {
     const runs = [80, 99, 99.5, 90].map((accuracy) => run({ accuracy }));
     const seen: number[] = [];

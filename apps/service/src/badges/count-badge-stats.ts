@@ -14,6 +14,8 @@ export interface CountedRun {
   localDay: string | null;
 }
 
+/** A few quick keys are no speed. */
+const SPEED_SECONDS = 10;
 const TIMED_DURATIONS = new Set(["timed:15", "timed:30", "timed:60", "timed:120"]);
 
 /**
@@ -35,8 +37,9 @@ export function countBadgeStats<Run extends CountedRun>(
 
   function countTyping(run: CountedRun) {
     const { wpmNet, accuracy } = run;
-    stats.bestWpm = Math.max(stats.bestWpm, wpmNet);
-    if (accuracy >= 98) stats.cleanWpm = Math.max(stats.cleanWpm, wpmNet);
+    const hasSpeed = run.durationSeconds >= SPEED_SECONDS;
+    if (hasSpeed) stats.bestWpm = Math.max(stats.bestWpm, wpmNet);
+    if (hasSpeed && accuracy >= 98) stats.cleanWpm = Math.max(stats.cleanWpm, wpmNet);
     stats.bestAccuracy = Math.max(stats.bestAccuracy, accuracy);
     if (accuracy > 99) stats.highAccuracyRuns += 1;
     if (run.uncorrectedErrors === 0) stats.perfectRuns += 1;
