@@ -54,5 +54,9 @@ export function tellRoom(message: ThrowdownClientMessage): void {
   if (throwdownId === null) return;
   getApi()
     .throwdown.send({ throwdownId, message })
+    .then((isSent) => {
+      const { activeId } = useThrowdown.getState();
+      if (activeId === throwdownId) useThrowdown.setState({ isCutOff: isSent === false });
+    })
     .catch(() => {});
 }

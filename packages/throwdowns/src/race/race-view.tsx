@@ -59,12 +59,16 @@ function RaceInner({ track, onLeave, onEnd }: RaceViewProps & { track: RaceTrack
 function RaceHeader({ spent, onLeave, onEnd }: RaceViewProps & { spent: number }) {
   const total = useThrowdown(attemptsPerPlayer);
   const isHost = useIsHost();
+  const isCutOff = useThrowdown((state) => state.isCutOff);
   return (
     <header className="flex shrink-0 flex-col border-b">
       <div className="flex h-15 items-center gap-4 px-8">
         <h2 className="flex-1 font-display font-semibold tabular-nums">
           Attempt {Math.min(spent + 1, total)} / {total}
         </h2>
+        <p role="status" className="text-destructive text-sm">
+          {isCutOff && "Connection lost. Reconnecting…"}
+        </p>
         <TimeLeft isHost={isHost} />
         {isHost && (
           <Button

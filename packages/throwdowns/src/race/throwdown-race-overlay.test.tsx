@@ -86,6 +86,14 @@ test("Escape asks before it leaves, and the next one stays", async () => {
   expect(disconnect).toHaveBeenCalledWith({ throwdownId: "race" });
 });
 
+test("says that the room is out of reach until it is heard again", async () => {
+  window.api.throwdown.send = async () => false;
+  await openTrack();
+  await screen.findByText("Connection lost. Reconnecting…");
+  act(() => useThrowdown.getState().applyMessage({ type: "player_done", userId: "ben" }));
+  expect(screen.queryByText("Connection lost. Reconnecting…")).toBeNull();
+});
+
 test("after an attempt comes the next one, until the user has had enough", async () => {
   const input = await openTrack();
   for (const key of "ab ab") press(input, key);

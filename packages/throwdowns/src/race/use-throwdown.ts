@@ -6,6 +6,8 @@ import { initialRaceState, type RaceState } from "./race-state";
 import { reduceThrowdown } from "./reduce-throwdown";
 
 interface RaceStore extends RaceState {
+  /** What the track last told the room didn't go out, and nothing has come in since. */
+  isCutOff: boolean;
   reset(): void;
   setActiveId(throwdownId: string): void;
   enterTrack(): void;
@@ -18,7 +20,8 @@ interface RaceStore extends RaceState {
 /** The race that the user is in. */
 export const useThrowdown = create<RaceStore>()((set, get) => ({
   ...initialRaceState(),
-  reset: () => set(initialRaceState()),
+  isCutOff: false,
+  reset: () => set({ ...initialRaceState(), isCutOff: false }),
   setActiveId: (activeId) => set({ activeId }),
   enterTrack: () => set({ entered: true, phase: "race" }),
   leaveTrack: () =>
@@ -28,7 +31,7 @@ export const useThrowdown = create<RaceStore>()((set, get) => ({
     // First, so that no countdown is drawn by the wrong clock.
     if ("serverNow" in frame) useServerClock.getState().setFromServerNow(frame.serverNow);
     const before = get();
-    set(reduceThrowdown(before, frame));
+    set({ ...reduceThrowdown(before, frame), isCutOff: false });
     if (frame.type === "results" && before.phase !== "results") reportFinish(before, frame);
   },
 }));

@@ -104,3 +104,23 @@ test("reports a finished attempt again until the room has counted it", async () 
   await wait(50);
   expect(heard).not.toHaveBeenCalled();
 });
+
+test("tells a room that it couldn't reach of the racer's leaving, and then lets go", async () => {
+  const { race, frames, socketAt } = await setUp();
+  race.connect("a");
+  const first = await socketAt(0);
+  first.send(JSON.stringify(state(0)));
+  await waitFor(() => expect(frames).toHaveLength(1));
+  first.terminate();
+  await waitFor(() => expect(race.send("a", { type: "leave" })).toBe(false));
+  race.disconnect("a");
+
+  const second = await socketAt(1);
+  const heard: unknown[] = [];
+  const closed = vi.fn();
+  second.on("message", (text) => heard.push(JSON.parse(String(text)))).on("close", closed);
+  second.send(JSON.stringify(state(0)));
+  await waitFor(() => expect(closed).toHaveBeenCalledOnce());
+  expect(heard).toEqual([{ type: "leave" }]);
+  expect(frames).toHaveLength(1);
+});

@@ -15,6 +15,9 @@ const MAX_RETRY_MS = 30_000;
 /** Racers notice a dead connection within two of these. */
 const PROBE_MS = 5_000;
 
+/** After this long the room waits no more for somebody who went without a word. */
+const FAREWELL_MS = 5 * 60_000;
+
 type Finish = Extract<ThrowdownClientMessage, { type: "finish" }>;
 type StateFrame = Extract<ThrowdownServerMessage, { type: "state" }>;
 
@@ -25,6 +28,8 @@ interface Connection {
   finish: Finish | null;
   /** The racer wants no further try, which the room may not have heard. */
   isDone: boolean;
+  /** Set once the racer has left a room that couldn't be told: when to stop trying. */
+  farewell: NodeJS.Timeout | null;
 }
 
 /** Keeps the socket on the room of one race at a time. */
@@ -41,7 +46,12 @@ export function createThrowdownSync(deps: {
     const frame = readFrame(text);
     if (!frame) return;
     if (frame.type === "state") catchUp(connection, frame);
-    onFrame(frame);
+    if (!connection.farewell) {
+      onFrame(frame);
+    } else if (frame.type === "state") {
+      connection.socket.send(JSON.stringify({ type: "leave" }));
+      close();
+    }
   }
 
   function connect(throwdownId: string): void {
@@ -51,6 +61,7 @@ export function createThrowdownSync(deps: {
       throwdownId,
       finish: null,
       isDone: false,
+      farewell: null,
       socket: createReconnectingSocket({
         url,
         getHeaders,
@@ -64,6 +75,7 @@ export function createThrowdownSync(deps: {
   }
 
   function close(): void {
+    if (current?.farewell) clearTimeout(current.farewell);
     current?.socket.close();
     current = null;
   }
@@ -71,10 +83,11 @@ export function createThrowdownSync(deps: {
   return {
     /** Leaves any other race, and this one's former socket. */
     connect,
+    /** A room that hasn't heard of the racer's leaving is told first, once it can be reached. */
     disconnect(throwdownId: string): void {
-      if (current?.throwdownId === throwdownId) close();
+      if (current?.throwdownId === throwdownId && !current.farewell) close();
     },
-    /** Whether the frame went out. Of those that didn't, `finish` and `done` are sent again. */
+    /** Whether the frame went out. Of those that didn't, `finish`, `done` and `leave` go out later. */
     send(throwdownId: string, message: ThrowdownClientMessage): boolean {
       if (current?.throwdownId !== throwdownId) return false;
       const isSent = current.socket.send(JSON.stringify(message));
@@ -82,6 +95,7 @@ export function createThrowdownSync(deps: {
         current.finish = isSent ? message : betterOf(current.finish, message);
       }
       if (message.type === "done") current.isDone = true;
+      if (message.type === "leave" && !isSent) current.farewell ??= setTimeout(close, FAREWELL_MS);
       // Back on the track after all.
       if (message.type === "progress") current.isDone = false;
       return isSent;
