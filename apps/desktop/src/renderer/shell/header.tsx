@@ -6,6 +6,12 @@ import { ErrorBoundary } from "./error-boundary";
 import { SIDEBAR_ID } from "./rail";
 import { screenTitle } from "./screens";
 
+/** A game's score goes to its board at once or not at all. */
+const offlineNote = (screen: ScreenId): string =>
+  screen === "games"
+    ? "Offline. Scores made now don’t count."
+    : "Offline. Your runs are kept here and sent later.";
+
 export function Header({ screen }: { screen: ScreenId }) {
   const user = useSession((state) => state.user);
   const isOffline = useIsOffline();
@@ -29,7 +35,7 @@ export function Header({ screen }: { screen: ScreenId }) {
         {screenTitle(screen)}
       </h1>
       <p role="status" className="text-muted-foreground text-sm">
-        {isOffline && "Offline. Your runs are kept here and sent later."}
+        {isOffline && offlineNote(screen)}
       </p>
       <ErrorBoundary>
         <NotificationBell />
