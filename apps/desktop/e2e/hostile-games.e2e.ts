@@ -177,7 +177,8 @@ describe("a game from a stranger", () => {
     await page.keyboard.press("a");
     await frame().getByText("ERR_BLOCKED_BY_CSP").waitFor({ state: "attached" });
     expect([page.url(), requests]).toEqual([before, []]);
-    await button("Leave the game").click();
+    // What is left of the game doesn't keep the keyboard.
+    await page.keyboard.press("Escape");
     await button("flooder").waitFor();
   });
 

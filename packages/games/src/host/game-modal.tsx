@@ -2,7 +2,7 @@ import { AnalyticsSheet } from "@quillfield/analytics";
 import { getApi, usePreferences } from "@quillfield/app-state";
 import { Button, cn } from "@quillfield/design-system";
 import { TypingLayer } from "@quillfield/typing-ui";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
 import { applyGameMusic, selectGameTrack, stopGameMusic } from "../music/game-music";
 import { createHostBridge } from "./create-host-bridge";
 
@@ -31,6 +31,9 @@ export function GameModal({ gameId, onClose, onFlood, focusAfter }: GameModalPro
 
 function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfter">) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const leaveButton = useRef<HTMLButtonElement>(null);
+  const hasLoaded = useRef(false);
+  const hasGone = useRef(false);
   const [hasAnswered, setAnswered] = useState(false);
   const close = useEffectEvent(onClose);
   const tellFlood = useEffectEvent(onFlood);
@@ -43,7 +46,11 @@ function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfte
       iframe: frame.current,
       gameId,
       onQuit: () => close(),
-      onHello: () => setAnswered(true),
+      onHello() {
+        setAnswered(true);
+        if (hasGone.current) frame.current?.focus();
+        hasGone.current = false;
+      },
       onFlood: () => tellFlood(),
     });
     return () => {
@@ -51,6 +58,19 @@ function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfte
       void getApi().game.closed(gameId);
     };
   }, [gameId]);
+
+  function onLoad() {
+    if (!hasLoaded.current) {
+      hasLoaded.current = true;
+      frame.current?.focus();
+      return;
+    }
+    // The game has gone, most likely to an error page, which would keep Escape to itself. One that
+    // has only started anew says hello again.
+    hasGone.current = true;
+    setAnswered(false);
+    leaveButton.current?.focus();
+  }
 
   return (
     <>
@@ -61,9 +81,9 @@ function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfte
         sandbox="allow-scripts"
         src={`qf-game://${gameId}/index.html`}
         className="min-h-0 w-full flex-1 border-0"
-        onLoad={() => frame.current?.focus()}
+        onLoad={onLoad}
       />
-      <LeaveButton isQuiet={hasAnswered} onLeave={onClose} />
+      <LeaveButton ref={leaveButton} isQuiet={hasAnswered} onLeave={onClose} />
     </>
   );
 }
@@ -72,12 +92,14 @@ interface LeaveButtonProps {
   /** Out of sight until the pointer reaches the window's upper edge. */
   isQuiet: boolean;
   onLeave: () => void;
+  ref: Ref<HTMLButtonElement>;
 }
 
 /** The way out of a game that has none or that hangs: the keyboard is the game's. */
-const LeaveButton = ({ isQuiet, onLeave }: LeaveButtonProps) => (
+const LeaveButton = ({ isQuiet, onLeave, ref }: LeaveButtonProps) => (
   <div className="group absolute inset-x-0 top-0 mx-auto h-2 w-48">
     <Button
+      ref={ref}
       size="sm"
       variant="secondary"
       className={cn(

@@ -66,7 +66,7 @@ function RaceHeader({ spent, onLeave, onEnd }: RaceViewProps & { spent: number }
         <h2 className="flex-1 font-display font-semibold tabular-nums">
           Attempt {Math.min(spent + 1, total)} / {total}
         </h2>
-        <p role="status" className="text-destructive text-sm">
+        <p role="status" className="text-destructive text-sm empty:absolute">
           {isCutOff && "Connection lost. Reconnecting…"}
         </p>
         <TimeLeft isHost={isHost} />
