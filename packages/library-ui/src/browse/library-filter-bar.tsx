@@ -10,7 +10,7 @@ import {
   SelectValue,
 } from "@quillfield/design-system";
 import type { TextLevel } from "@quillfield/validators/library";
-import { useRef } from "react";
+import { memo, useRef } from "react";
 import { withSelectedCategory } from "./catalog-facts";
 import { LEVEL_LABEL, LEVEL_ORDER } from "./levels";
 import type { LibraryFilterState } from "./use-library-filters";
@@ -50,32 +50,13 @@ export function LibraryFilterBar({ state, onSearched }: LibraryFilterBarProps) {
           }}
         />
       </div>
-      <FilterSelect
-        label="Level"
-        any="Any level"
-        width="w-34"
-        value={level}
-        options={LEVEL_OPTIONS}
-        analyticsId={AnalyticsControl.LibraryFilterLevel}
-        onChange={(value) => setFilter({ level: value as TextLevel | "" })}
-      />
-      <FilterSelect
-        label="Category"
-        any="Any category"
-        width="w-44"
-        value={category}
-        options={withSelectedCategory(state.categories, category)}
-        analyticsId={AnalyticsControl.LibraryFilterCategory}
-        onChange={(value) => setFilter({ category: value })}
-      />
-      <FilterSelect
-        label="Language"
-        any="Any language"
-        width="w-38"
-        value={language}
-        options={state.languages.map((code) => ({ value: code, label: code }))}
-        analyticsId={AnalyticsControl.LibraryFilterLanguage}
-        onChange={(value) => setFilter({ language: value })}
+      <FilterSelects
+        level={level}
+        category={category}
+        language={language}
+        categories={state.categories}
+        languages={state.languages}
+        setFilter={setFilter}
       />
       {state.active && (
         <Button
@@ -94,6 +75,53 @@ export function LibraryFilterBar({ state, onSearched }: LibraryFilterBarProps) {
     </div>
   );
 }
+
+type FilterSelectsProps = Pick<
+  LibraryFilterState,
+  "level" | "category" | "language" | "categories" | "languages" | "setFilter"
+>;
+
+/** Apart from the search, whose every key would draw them anew. */
+const FilterSelects = memo(function FilterSelects({
+  level,
+  category,
+  language,
+  categories,
+  languages,
+  setFilter,
+}: FilterSelectsProps) {
+  return (
+    <>
+      <FilterSelect
+        label="Level"
+        any="Any level"
+        width="w-34"
+        value={level}
+        options={LEVEL_OPTIONS}
+        analyticsId={AnalyticsControl.LibraryFilterLevel}
+        onChange={(value) => setFilter({ level: value as TextLevel | "" })}
+      />
+      <FilterSelect
+        label="Category"
+        any="Any category"
+        width="w-44"
+        value={category}
+        options={withSelectedCategory(categories, category)}
+        analyticsId={AnalyticsControl.LibraryFilterCategory}
+        onChange={(value) => setFilter({ category: value })}
+      />
+      <FilterSelect
+        label="Language"
+        any="Any language"
+        width="w-38"
+        value={language}
+        options={languages.map((code) => ({ value: code, label: code }))}
+        analyticsId={AnalyticsControl.LibraryFilterLanguage}
+        onChange={(value) => setFilter({ language: value })}
+      />
+    </>
+  );
+});
 
 /** No id of a level, a category or a language looks like this. */
 const ANY = "__any__";

@@ -15,7 +15,7 @@ interface LibraryRowProps {
   onLanguage: (groupId: string, language: string) => void;
 }
 
-/** Kept while its text stays in the list, which changes with every key of a search. */
+/** Drawn anew only with another text: its list changes with every key of a search. */
 export const LibraryRow = memo(function LibraryRow({
   text,
   language,

@@ -40,9 +40,10 @@ export function LibraryTable({
           </TableRow>
         </TableHeader>
         <TableBody>
-          {texts.map((text) => (
+          {texts.map((text, place) => (
             <LibraryRow
-              key={text.id}
+              // biome-ignore lint/suspicious/noArrayIndexKey: a search changes texts in the rows that stand there, which is quicker than new rows.
+              key={place}
               text={text}
               language={state.languageOf(text)}
               hasCategory={hasCategories}

@@ -36,6 +36,10 @@ export function useLibraryFilters(texts: readonly LibraryTextSummary[]) {
     [],
   );
 
+  const setFilter = useCallback(
+    (change: Partial<LibraryFilters>) => setFilters((current) => ({ ...current, ...change })),
+    [],
+  );
   const { level, category, language, query } = filters;
   const needle = needleOf(query);
   return {
@@ -46,8 +50,7 @@ export function useLibraryFilters(texts: readonly LibraryTextSummary[]) {
     active: Boolean(level || category || language || needle),
     /** Changes with what is listed: paging starts over. */
     filterKey: [level, category, language, needle, `${sort.key}:${sort.dir}`].join("|"),
-    setFilter: (change: Partial<LibraryFilters>) =>
-      setFilters((current) => ({ ...current, ...change })),
+    setFilter,
     toggleLevel: (chosen: TextLevel) =>
       setFilters((current) => ({ ...current, level: current.level === chosen ? "" : chosen })),
     clear: () => setFilters(NO_FILTERS),

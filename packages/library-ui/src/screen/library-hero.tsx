@@ -2,6 +2,7 @@ import { AnalyticsControl } from "@quillfield/analytics";
 import { useIsOffline } from "@quillfield/app-state";
 import { Button, Icon, PageHero } from "@quillfield/design-system";
 import type { LibraryRecentEntry, LibraryTextSummary } from "@quillfield/validators/library";
+import { memo } from "react";
 import { emptyCatalogNote } from "../browse/empty-catalog-note";
 import { LEVEL_HEX, levelTint } from "../browse/levels";
 import { describeText } from "./describe-text";
@@ -16,7 +17,12 @@ interface LibraryHeroProps {
 }
 
 /** One text to go on with, or to begin with. */
-export function LibraryHero({ latest, first, loading, onPractice }: LibraryHeroProps) {
+export const LibraryHero = memo(function LibraryHero({
+  latest,
+  first,
+  loading,
+  onPractice,
+}: LibraryHeroProps) {
   const isOffline = useIsOffline();
   const text = latest?.text ?? first;
   if (!text) {
@@ -52,4 +58,4 @@ export function LibraryHero({ latest, first, loading, onPractice }: LibraryHeroP
       {describeText(text, language)}
     </PageHero>
   );
-}
+});
