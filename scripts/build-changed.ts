@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, statSync, writeFileSync } from "no
 import { join } from "node:path";
 import type { BuildOptions, Target } from "./build-targets.ts";
 import { root } from "./root.ts";
-import { buildVersion, ga4Settings } from "./settings.ts";
+import { buildSettings, buildVersion, ga4Settings } from "./settings.ts";
 
 interface Inputs {
   settings: string;
@@ -11,8 +11,8 @@ interface Inputs {
 }
 
 const fingerprint = (file: string) => {
-  const { size, mtimeMs } = statSync(file);
-  return `${size}-${mtimeMs}`;
+  const found = statSync(file, { throwIfNoEntry: false });
+  return found ? `${found.size}-${found.mtimeMs}` : "";
 };
 
 function isCurrent(record: string, settings: string) {
@@ -21,9 +21,7 @@ function isCurrent(record: string, settings: string) {
     const inputs = JSON.parse(readFileSync(record, "utf8")) as Inputs;
     return (
       inputs.settings === settings &&
-      Object.entries(inputs.files).every(
-        ([file, print]) => existsSync(file) && fingerprint(file) === print,
-      )
+      Object.entries(inputs.files).every(([file, print]) => fingerprint(file) === print)
     );
   } catch {
     return false;
@@ -43,7 +41,12 @@ const targets: Target[] = ["main", "bridge", "renderer", "service"];
 /** The targets whose sources, packages or settings changed since their last build. */
 export function findChanged(options: BuildOptions, wanted = targets) {
   const hash = createHash("sha256").update(
-    JSON.stringify([options, buildVersion(), ga4Settings()]),
+    JSON.stringify([
+      options,
+      buildSettings(options.environment, options.servicePort),
+      buildVersion(),
+      ga4Settings(),
+    ]),
   );
   for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));
