@@ -1,5 +1,5 @@
 import { PageActionsSlotProvider, useFeatureFlags, useUi } from "@quillfield/app-state";
-import { Toaster, toast } from "@quillfield/design-system";
+import { cn, Toaster, toast } from "@quillfield/design-system";
 import { Suspense, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
@@ -15,6 +15,9 @@ import { ScreenPane } from "./screen-pane";
 import { SCREENS, shownScreen } from "./screens";
 import { useFreshAccount } from "./use-fresh-account";
 import { useSidebarShortcut } from "./use-sidebar-shortcut";
+
+/** Leaves the width of the pane's scroll bar free, so that everything ends at one edge. */
+const GUTTER = "shrink-0 overflow-hidden [scrollbar-gutter:stable]";
 
 /** What a signed-in user sees: the rail, one screen at a time, and what opens over them. */
 export function AppShell() {
@@ -47,14 +50,19 @@ export function AppShell() {
     <div className="flex h-dvh overflow-hidden">
       <Rail screen={screen} />
       <div className="flex min-w-0 flex-1 flex-col">
-        <Header screen={screen} />
+        <div className={GUTTER}>
+          <Header screen={screen} />
+        </div>
         <main className="flex min-h-0 flex-1 flex-col">
-          <div
-            ref={setActions}
-            role="toolbar"
-            aria-label="Page actions"
-            className="mx-auto flex w-full max-w-[1440px] shrink-0 flex-wrap items-center gap-2 px-8 pb-4 empty:hidden"
-          />
+          {/* Reaches into the header: a focus ring would be cut off. */}
+          <div className={cn(GUTTER, "-mt-2 has-[>:empty]:hidden")}>
+            <div
+              ref={setActions}
+              role="toolbar"
+              aria-label="Page actions"
+              className="mx-auto flex w-full max-w-[1440px] flex-wrap items-center gap-2 px-8 pt-2 pb-4"
+            />
+          </div>
           <PageActionsSlotProvider value={actions}>
             <ScreenPane screen={screen} />
           </PageActionsSlotProvider>

@@ -22,7 +22,13 @@ export function ScreenPane(props: ScreenPaneProps) {
   const { Content, width = "standard" } = SCREENS[screen];
   const [pane, setPane] = useState<HTMLElement | null>(null);
   return (
-    <div ref={setPane} className="min-h-0 flex-1 overflow-y-auto">
+    <div
+      ref={setPane}
+      className={cn(
+        "min-h-0 flex-1 overflow-y-auto",
+        width === "standard" && "[scrollbar-gutter:stable]",
+      )}
+    >
       <PageScrollProvider value={pane}>
         <div className={cn("flex min-h-full flex-col", MEASURE[width])}>
           <Suspense fallback={null}>
