@@ -52,6 +52,7 @@ function ViewButton() {
     <Button
       variant="ghost"
       size="sm"
+      className="-ms-3.5"
       analyticsId={AnalyticsControl.AcademyOpenDashboard}
       onClick={openDashboard}
     >

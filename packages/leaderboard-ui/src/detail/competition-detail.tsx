@@ -65,6 +65,7 @@ export function CompetitionDetail({
         <Button
           variant="ghost"
           size="sm"
+          className="-ms-3.5"
           analyticsId={AnalyticsControl.CompetitionsBack}
           onClick={onBack}
         >
