@@ -5,7 +5,7 @@ import {
   type BadgeRow,
   badgeCategoryLabel,
 } from "@quillfield/badges";
-import { Button } from "@quillfield/design-system";
+import { FilterButton } from "@quillfield/design-system";
 import { BADGE_CATEGORY_TONE, TONE_HEX } from "../art/tones";
 
 interface BadgeCategoryTabsProps {
@@ -19,7 +19,7 @@ export const BadgeCategoryTabs = ({ rows, active, onChange }: BadgeCategoryTabsP
   // biome-ignore lint/a11y/useSemanticElements: a fieldset doesn't lay out as a row everywhere
   <div role="group" aria-label="Filter badges by category" className="flex flex-wrap gap-2">
     {[null, ...BADGE_CATEGORIES].map((category) => (
-      <FilterButton
+      <CategoryButton
         key={category}
         category={category}
         rows={category ? rows.filter(({ meta }) => meta.category === category) : rows}
@@ -30,21 +30,18 @@ export const BadgeCategoryTabs = ({ rows, active, onChange }: BadgeCategoryTabsP
   </div>
 );
 
-interface FilterButtonProps {
+interface CategoryButtonProps {
   category: BadgeCategory | null;
   rows: readonly BadgeRow[];
   isPressed: boolean;
   onClick: () => void;
 }
 
-const FilterButton = ({ category, rows, isPressed, onClick }: FilterButtonProps) => (
-  <Button
-    variant="outline"
-    size="sm"
-    aria-pressed={isPressed}
+const CategoryButton = ({ category, rows, isPressed, onClick }: CategoryButtonProps) => (
+  <FilterButton
+    isPressed={isPressed}
     analyticsId={AnalyticsControl.BadgesCategoryFilter}
     analyticsValue={category ?? "all"}
-    className="aria-pressed:border-primary aria-pressed:bg-primary/10"
     onClick={onClick}
   >
     {category && (
@@ -58,5 +55,5 @@ const FilterButton = ({ category, rows, isPressed, onClick }: FilterButtonProps)
     <span className="font-typing text-muted-foreground text-xs tabular-nums">
       {rows.filter(({ earned }) => earned).length}/{rows.length}
     </span>
-  </Button>
+  </FilterButton>
 );

@@ -3,6 +3,7 @@ import { signal, tint } from "../charts/data-colors";
 import { Button } from "../controls/button";
 import { Icon } from "../controls/icon";
 import { BadgeMedal } from "../widgets/badge-medal";
+import { EmptyState } from "../widgets/empty-state";
 import { PageHero } from "../widgets/page-hero";
 import { Pagination } from "../widgets/pagination";
 import { Stat, StatRow } from "../widgets/stat";
@@ -54,6 +55,15 @@ export function WidgetsSection() {
         <BadgeMedal emoji="🔥" title="On fire" description="30 days in a row." earned={false} />
         <BadgeMedal emoji="⌨️" title="Touch typist" description="No looking down." earned={false} />
       </div>
+      <EmptyState
+        title="No passages yet"
+        description="What you save appears here."
+        action={
+          <Button variant="outline" size="sm">
+            Open the library
+          </Button>
+        }
+      />
       <Pagination page={page} totalPages={20} onPage={setPage} label="Gallery pages" />
     </>
   );

@@ -6,7 +6,7 @@ import {
   useUi,
   withViewTransition,
 } from "@quillfield/app-state";
-import { Button, cn, Icon, SectionCard } from "@quillfield/design-system";
+import { Button, cn, EmptyState, Icon, SectionCard } from "@quillfield/design-system";
 import { useDeferredValue, useEffect } from "react";
 import { HelpDocArticle } from "../article/help-doc-article";
 import { helpDocBySlug } from "../documents/find-docs";
@@ -35,6 +35,7 @@ export function HelpDocScreen() {
         <Button
           variant="ghost"
           size="sm"
+          className="-ms-3.5"
           analyticsId={AnalyticsControl.HelpDocBack}
           onClick={goBack}
         >
@@ -49,12 +50,19 @@ export function HelpDocScreen() {
 
 function NotFound() {
   return (
-    <div className="flex flex-col items-start gap-4 rounded-xl border border-dashed px-6 py-16">
-      <p>That article is not in this version of the app.</p>
-      <Button variant="outline" analyticsId={AnalyticsControl.HelpDocBack} onClick={goBack}>
-        Back to Help
-      </Button>
-    </div>
+    <EmptyState
+      title="That article is not in this version of the app."
+      action={
+        <Button
+          variant="outline"
+          size="sm"
+          analyticsId={AnalyticsControl.HelpDocBack}
+          onClick={goBack}
+        >
+          Back to Help
+        </Button>
+      }
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { cn, FOCUS_RING } from "@quillfield/design-system";
+import { FilterButton } from "@quillfield/design-system";
 import type { BoardLanguage } from "./use-languages";
 
 interface LanguagePickerProps {
@@ -14,23 +14,17 @@ export function LanguagePicker({ languages, current, onSelect }: LanguagePickerP
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
     <div role="group" aria-label="Board language" className="flex flex-wrap gap-1.5">
       {languages.map(({ code, name }) => (
-        <button
+        <FilterButton
           key={code}
-          type="button"
-          aria-pressed={code === current}
-          data-analytics={AnalyticsControl.LeaderboardLanguageFilter}
-          data-analytics-value={code}
-          className={cn(
-            "h-8 rounded-full border px-3 text-sm transition-colors",
-            code === current
-              ? "border-primary font-medium"
-              : "text-muted-foreground hover:bg-accent hover:text-foreground",
-            FOCUS_RING,
-          )}
+          size="xs"
+          isPressed={code === current}
+          className="not-aria-pressed:text-muted-foreground"
+          analyticsId={AnalyticsControl.LeaderboardLanguageFilter}
+          analyticsValue={code}
           onClick={() => onSelect(code)}
         >
           {name}
-        </button>
+        </FilterButton>
       ))}
     </div>
   );

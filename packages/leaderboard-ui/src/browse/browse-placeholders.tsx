@@ -1,5 +1,5 @@
 import { useIsOffline } from "@quillfield/app-state";
-import { Skeleton } from "@quillfield/design-system";
+import { EmptyState, Skeleton } from "@quillfield/design-system";
 import { formatCountdown } from "../competitions/countdown";
 import { CARD_GRID, CARD_SURFACE } from "./surfaces";
 
@@ -30,15 +30,13 @@ export function BrowseEmpty({ now, nextStartsAt }: BrowseEmptyProps) {
       ? `The next one opens in ${formatCountdown(nextStartsAt - now)}.`
       : "Weekly boards reset every week — check back soon.";
   return (
-    <section className="flex flex-col gap-2 rounded-xl border bg-card p-8">
-      <h2 className="font-display font-semibold text-lg">
-        {isOffline ? "You are offline" : "No competitions are open right now"}
-      </h2>
-      <p className="text-muted-foreground text-sm">
-        {isOffline
+    <EmptyState
+      title={<h2>{isOffline ? "You are offline" : "No competitions are open right now"}</h2>}
+      description={
+        isOffline
           ? "The competitions appear here once you are connected."
-          : `${next} The Global Leaderboard stays open in the meantime.`}
-      </p>
-    </section>
+          : `${next} The Global Leaderboard stays open in the meantime.`
+      }
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { useKeptFresh, withViewTransition } from "@quillfield/app-state";
+import { Alert, AlertTitle } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
 import { flushSync } from "react-dom";
 import type { BoardBadge } from "../boards/standing-rail";
@@ -30,12 +31,9 @@ export function CompetitionsScreen({ badges }: CompetitionsScreenProps) {
   return (
     <div className="flex flex-col gap-6">
       {deepLinkError !== null && (
-        <p
-          role="alert"
-          className="rounded-xl border border-destructive/40 bg-destructive/10 px-5 py-3 text-destructive text-sm"
-        >
-          {deepLinkError}
-        </p>
+        <Alert variant="destructive">
+          <AlertTitle>{deepLinkError}</AlertTitle>
+        </Alert>
       )}
       {shown ? (
         <CompetitionDetail

@@ -1,7 +1,13 @@
 import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { useUi } from "@quillfield/app-state";
-import { Button, type ButtonProps, SectionCard, useReducedMotion } from "@quillfield/design-system";
+import {
+  Button,
+  type ButtonProps,
+  EmptyState,
+  SectionCard,
+  useReducedMotion,
+} from "@quillfield/design-system";
 import { useEffect } from "react";
 import { BoardTable } from "../boards/board-table";
 import { LanguagePicker } from "../boards/language-picker";
@@ -46,10 +52,7 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
         {loading || language === null ? (
           <p className="text-muted-foreground text-sm">Loading…</p>
         ) : entries.length === 0 ? (
-          <section className="flex flex-col items-start gap-4 rounded-xl border bg-card p-8">
-            <p>{noScoresIn(nameFor(language))}</p>
-            <CompeteNow />
-          </section>
+          <EmptyState title={noScoresIn(nameFor(language))} action={<CompeteNow />} />
         ) : (
           <>
             <Podium key={language} entries={entries} me={me} reducedMotion={reducedMotion} />

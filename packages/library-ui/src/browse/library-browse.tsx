@@ -1,6 +1,12 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { PageActions, useIsOffline } from "@quillfield/app-state";
-import { Button, Pagination, usePagination, useRevealMore } from "@quillfield/design-system";
+import {
+  Button,
+  EmptyState,
+  Pagination,
+  usePagination,
+  useRevealMore,
+} from "@quillfield/design-system";
 import { type RefObject, useEffect, useRef } from "react";
 import { emptyCatalogNote } from "./empty-catalog-note";
 import { LibraryFilterBar } from "./library-filter-bar";
@@ -43,9 +49,7 @@ export function LibraryBrowse({
     <div className="flex min-w-0 flex-col gap-4">
       {layout === "toolbar" ? <PageActions>{filterBar}</PageActions> : filterBar}
       {note ? (
-        <p className="rounded-xl border border-dashed px-6 py-16 text-center text-muted-foreground text-sm">
-          {note}
-        </p>
+        <EmptyState description={note} />
       ) : (
         <List state={state} selectLabel={selectLabel} onSelect={onSelect} tableRef={tableRef} />
       )}

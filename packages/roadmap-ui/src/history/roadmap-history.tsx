@@ -1,3 +1,4 @@
+import { EmptyState } from "@quillfield/design-system";
 import type { RoadmapHistoryEntry, SkillDelta, SkillSummary } from "@quillfield/validators/roadmap";
 
 const MONTH = new Intl.DateTimeFormat(undefined, { month: "short", year: "numeric" });
@@ -6,9 +7,7 @@ const MONTH = new Intl.DateTimeFormat(undefined, { month: "short", year: "numeri
 export function RoadmapHistory({ entries }: { entries: readonly RoadmapHistoryEntry[] }) {
   if (entries.length === 0) {
     return (
-      <p className="text-muted-foreground text-sm">
-        No past roadmaps yet. Once you re-assess, your previous plan appears here with what changed.
-      </p>
+      <EmptyState description="No past roadmaps yet. Once you re-assess, your previous plan appears here with what changed." />
     );
   }
   return (

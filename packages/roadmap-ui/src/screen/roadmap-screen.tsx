@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { getApi, PageActions, useContextKey, useUi } from "@quillfield/app-state";
-import { Button, Icon } from "@quillfield/design-system";
+import { Alert, AlertTitle, Button, Icon } from "@quillfield/design-system";
 import { RoadmapSessionAnalyzer } from "@quillfield/roadmap";
 import type { AssessmentView, RoadmapView } from "@quillfield/validators/roadmap";
 import { useEffect, useMemo } from "react";
@@ -53,9 +53,9 @@ export function RoadmapScreen() {
       ) : (
         <>
           {deepLinkError && (
-            <p role="alert" className="text-destructive text-sm">
-              {deepLinkError}
-            </p>
+            <Alert variant="destructive">
+              <AlertTitle>{deepLinkError}</AlertTitle>
+            </Alert>
           )}
           {hasPlan ? <Plan roadmap={state.roadmap} /> : <NoPlan state={state} />}
         </>

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { primeWebBaseUrl, useIsOffline, useLoaded } from "@quillfield/app-state";
-import { Button } from "@quillfield/design-system";
+import { Alert, AlertTitle, Button, EmptyState } from "@quillfield/design-system";
 import { type ComponentType, type ReactNode, useId, useState } from "react";
 import { LeagueCard } from "../cards/league-card";
 import { ThrowdownCard } from "../cards/throwdown-card";
@@ -89,11 +89,8 @@ function DeepLinkNotice() {
   const setDeepLinkError = useThrowdown((state) => state.setDeepLinkError);
   if (!message) return null;
   return (
-    <div
-      role="alert"
-      className="flex items-center justify-between gap-4 rounded-xl border border-destructive/40 bg-destructive/10 px-5 py-3 text-destructive text-sm"
-    >
-      {message}
+    <Alert variant="destructive" className="flex items-center justify-between gap-4">
+      <AlertTitle>{message}</AlertTitle>
       <Button
         variant="ghost"
         size="xs"
@@ -102,7 +99,7 @@ function DeepLinkNotice() {
       >
         Dismiss
       </Button>
-    </div>
+    </Alert>
   );
 }
 
@@ -133,16 +130,14 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
         <div className={className}>{children}</div>
       ) : (
         isRead && (
-          <div className="rounded-xl border border-dashed px-6 py-10 text-center text-sm">
-            <p className="font-medium">
-              {isOffline ? "You are offline." : `No ${title.toLowerCase()} yet.`}
-            </p>
-            <p className="mt-1 text-muted-foreground">
-              {isOffline
+          <EmptyState
+            title={isOffline ? "You are offline." : `No ${title.toLowerCase()} yet.`}
+            description={
+              isOffline
                 ? `Your ${title.toLowerCase()} appear here once you are connected.`
-                : HINT[title]}
-            </p>
-          </div>
+                : HINT[title]
+            }
+          />
         )
       )}
       {feed.nextCursor !== null && (
