@@ -51,6 +51,7 @@ export * from "./widgets/page-hero";
 export * from "./widgets/paginate";
 export * from "./widgets/pagination";
 export * from "./widgets/section-card";
+export * from "./widgets/section-title";
 export * from "./widgets/stat";
 export * from "./widgets/use-count-up";
 export * from "./widgets/use-pagination";

@@ -35,7 +35,7 @@ export function AcademyPath({ lessons, onOpen }: AcademyPathProps) {
     ];
   });
   return (
-    <div className="flex flex-col gap-10">
+    <div className="flex flex-col gap-8">
       {STAGES.map((stage) => (
         <StageLessons
           key={stage.ordinal}

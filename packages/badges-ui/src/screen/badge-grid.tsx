@@ -1,4 +1,5 @@
 import type { BadgeRow } from "@quillfield/badges";
+import { SECTION_TITLE } from "@quillfield/design-system";
 import { useId } from "react";
 import { BadgeProgressCard } from "./badge-progress-card";
 
@@ -39,7 +40,7 @@ interface BadgeSectionHeadingProps {
 
 const BadgeSectionHeading = ({ id, label, count }: BadgeSectionHeadingProps) => (
   <div className="flex items-center gap-3">
-    <h2 id={id} className="font-bold text-sm uppercase tracking-wider">
+    <h2 id={id} className={SECTION_TITLE}>
       {label}
     </h2>
     <span className="font-typing text-muted-foreground text-sm tabular-nums">{count}</span>

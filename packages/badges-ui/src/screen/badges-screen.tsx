@@ -30,7 +30,7 @@ export function BadgesScreen() {
   );
 
   return (
-    <div className="flex flex-col gap-8">
+    <div className="flex flex-col gap-6">
       {featured && <BadgeShowcaseHero row={featured.row} />}
       <BadgeStandings rows={rows} currentStreak={stats.currentStreak} />
       <BadgeCategoryTabs rows={rows} active={category} onChange={setCategory} />

@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from "react";
 import { cn } from "../cn";
+import { SECTION_TITLE } from "./section-title";
 
 interface SectionCardProps {
   title: ReactNode;
@@ -17,7 +18,7 @@ export function SectionCard({ title, action, className, children }: SectionCardP
       className={cn("flex flex-col gap-4 rounded-xl border bg-card p-5", className)}
     >
       <header className="flex min-h-6 items-center justify-between gap-4">
-        <h3 id={headingId} className="font-bold text-sm uppercase tracking-wider">
+        <h3 id={headingId} className={SECTION_TITLE}>
           {title}
         </h3>
         {action}

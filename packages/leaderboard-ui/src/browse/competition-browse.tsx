@@ -1,3 +1,4 @@
+import { SECTION_TITLE } from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import { type ReactNode, useId } from "react";
 import { COMPETE_HERO_VT } from "../competitions/competition-blob";
@@ -75,7 +76,7 @@ export function Section({ title, count, children }: SectionProps) {
   return (
     <section aria-labelledby={headingId} className="flex flex-col gap-4">
       <div className="flex items-center gap-3">
-        <h2 id={headingId} className="font-bold text-sm uppercase tracking-wider">
+        <h2 id={headingId} className={SECTION_TITLE}>
           {title}
         </h2>
         <span className="font-typing text-muted-foreground text-sm tabular-nums">{count}</span>

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { useLoaded } from "@quillfield/app-state";
-import { Button } from "@quillfield/design-system";
+import { Button, SectionCard } from "@quillfield/design-system";
 import { memo, useCallback } from "react";
 import { formatEndedAt } from "../format";
 import type { ReplaySessionDetail, ReplaySource } from "../source/replay-source";
@@ -23,9 +23,9 @@ export function ComparePanel({ source, current, compareSessionId, onClear }: Com
   if (compared.status !== "ready" || !compared.value) return null;
   const other = compared.value;
   return (
-    <section className="flex flex-col gap-3 rounded-xl border bg-card p-5">
-      <header className="flex items-center justify-between">
-        <h3 className="font-semibold text-sm">Compare</h3>
+    <SectionCard
+      title="Compare"
+      action={
         <Button
           variant="ghost"
           size="xs"
@@ -34,9 +34,10 @@ export function ComparePanel({ source, current, compareSessionId, onClear }: Com
         >
           Clear
         </Button>
-      </header>
+      }
+    >
       <ComparedSpeed current={current} other={other} />
-    </section>
+    </SectionCard>
   );
 }
 

@@ -1,4 +1,5 @@
 import {
+  SECTION_TITLE,
   Table,
   TableBody,
   TableCell,
@@ -44,8 +45,8 @@ export function WeaknessTable({ title, subtitle, entries }: WeaknessTableProps) 
   return (
     <section className="flex flex-col gap-3 rounded-xl border bg-card p-5">
       <div>
-        <h3 className="font-semibold text-sm">{title}</h3>
-        <p className="text-muted-foreground text-xs">{subtitle}</p>
+        <h3 className={SECTION_TITLE}>{title}</h3>
+        <p className="mt-1 text-muted-foreground text-xs">{subtitle}</p>
       </div>
       {entries.length === 0 ? (
         <p className="py-4 text-muted-foreground text-sm">not enough data</p>

@@ -24,11 +24,11 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
   const next = cells.find(({ state }) => state === "current") ?? cells.at(-1);
   const week = weekOrdinal(next?.week ?? progress.currentWeek);
   return (
-    <div className="flex flex-col gap-8">
+    <div className="flex flex-col gap-6">
       <RoadmapHero {...props} week={week} next={next} />
       <Standings report={report} />
-      <div className="grid items-start gap-8 @4xl:grid-cols-[minmax(0,1fr)_18rem] @5xl:grid-cols-[minmax(0,1fr)_20rem]">
-        <div className="flex min-w-0 flex-col gap-8">
+      <div className="grid items-start gap-6 @4xl:grid-cols-[minmax(0,1fr)_18rem] @5xl:grid-cols-[minmax(0,1fr)_20rem]">
+        <div className="flex min-w-0 flex-col gap-6">
           <RoadmapWeekList {...props} />
           <SectionCard title="Your plan, day by day">
             <PlanGrid
@@ -50,7 +50,7 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
             <Note>{gapSentence(targets.wpmGap)}</Note>
           </SectionCard>
         </div>
-        <div className="flex min-w-0 flex-col gap-8">
+        <div className="flex min-w-0 flex-col gap-6">
           <SectionCard title="What this plan trains">
             <SkillFocus skills={report.skills} />
             <Note>

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { cn, FOCUS_RING, Icon } from "@quillfield/design-system";
+import { cn, FOCUS_RING, Icon, SectionCard } from "@quillfield/design-system";
 import {
   type RoadmapSessionReport,
   type RoadmapWeekReport,
@@ -12,7 +12,7 @@ import {
   type RoadmapDrillView,
   type RoadmapView,
 } from "@quillfield/validators/roadmap";
-import { useId, useState } from "react";
+import { useState } from "react";
 import { blockingDay } from "./cell-label";
 import { DrillRow } from "./drill-row";
 import type { LastDrillVerdict } from "./use-roadmap-plan";
@@ -31,22 +31,21 @@ export function RoadmapWeekList({
   lastVerdict,
   onPractise,
 }: RoadmapWeekListProps) {
-  const headingId = useId();
   const current = currentDrill(drills);
   const [openWeek, setOpenWeek] = useState(current?.week ?? null);
   const blocking = blockingDay(grid);
   const cells = new Map(grid.flat().map((cell) => [cell.drillId, cell]));
   return (
-    <section aria-labelledby={headingId} className="flex flex-col gap-4">
-      <header className="flex items-baseline justify-between gap-4">
-        <h3 id={headingId} className="font-display font-semibold text-lg tracking-tight">
-          Your four weeks
-        </h3>
+    <SectionCard
+      title="Your four weeks"
+      action={
         <p className="text-muted-foreground text-sm tabular-nums">
           {progress.done} / {progress.total} done
         </p>
-      </header>
-      <div className="divide-y rounded-xl border bg-card">
+      }
+    >
+      {/* The rows reach the card's edges. */}
+      <div className="-mx-5 -mb-5 divide-y border-t">
         {weeks.map((report) => {
           const isOpen = report.week === openWeek;
           return (
@@ -79,7 +78,7 @@ export function RoadmapWeekList({
           );
         })}
       </div>
-    </section>
+    </SectionCard>
   );
 }
 
@@ -101,7 +100,7 @@ function WeekHeader({ report, isOpen, onToggle }: WeekHeaderProps) {
         data-analytics-value={week}
         onClick={onToggle}
         className={cn(
-          "flex w-full items-center gap-3 rounded-xl px-4 py-3.5 text-start text-sm hover:bg-accent/40",
+          "flex w-full items-center gap-3 px-5 py-3.5 text-start text-sm hover:bg-accent/40",
           FOCUS_RING,
         )}
       >

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { primeWebBaseUrl, useIsOffline, useLoaded } from "@quillfield/app-state";
-import { Alert, AlertTitle, Button, EmptyState } from "@quillfield/design-system";
+import { Alert, AlertTitle, Button, EmptyState, SECTION_TITLE } from "@quillfield/design-system";
 import { type ComponentType, type ReactNode, useId, useState } from "react";
 import { LeagueCard } from "../cards/league-card";
 import { ThrowdownCard } from "../cards/throwdown-card";
@@ -28,7 +28,7 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
   const [dialog, setDialog] = useState<HubDialog | null>(null);
   const viewRace = (throwdownId: string) => setDialog({ kind: "race-board", throwdownId });
   return (
-    <div className="flex flex-col gap-10">
+    <div className="flex flex-col gap-8">
       <HubActions open={setDialog} leagueFilter={leagueFilter} onLeagueFilter={setLeagueFilter} />
       <DeepLinkNotice />
       <FeedSection
@@ -123,7 +123,7 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
   const isOffline = useIsOffline();
   return (
     <section aria-labelledby={headingId} className="flex flex-col gap-4">
-      <h2 id={headingId} className="font-display font-semibold text-xl tracking-tight">
+      <h2 id={headingId} className={SECTION_TITLE}>
         {title}
       </h2>
       {children.length > 0 ? (

@@ -1,4 +1,4 @@
-import { HEAT_HEX } from "@quillfield/design-system";
+import { HEAT_HEX, SECTION_TITLE } from "@quillfield/design-system";
 import { formatPercent, type WeaknessEntry } from "@quillfield/engine";
 import { unitLabel } from "../chart/unit-label";
 import { scoreBucket } from "../keyboard/heat-bucket";
@@ -17,7 +17,7 @@ export function WeaknessList({ title, subtitle, entries }: WeaknessListProps) {
   return (
     <section className="flex flex-col gap-4 rounded-xl border bg-card p-5">
       <header>
-        <h3 className="font-bold text-sm uppercase tracking-wider">{title}</h3>
+        <h3 className={SECTION_TITLE}>{title}</h3>
         <p className="mt-1 text-muted-foreground text-xs">{subtitle}</p>
       </header>
       {entries.length === 0 ? (
