@@ -29,13 +29,13 @@ const NUMBER_FIELDS = [
     field: "minAccuracy",
     placeholder: "Min accuracy",
     label: "Minimum accuracy",
-    width: "md:w-27",
+    width: "md:w-26",
   },
   {
     field: "maxAccuracy",
     placeholder: "Max accuracy",
     label: "Maximum accuracy",
-    width: "md:w-27",
+    width: "md:w-26",
   },
 ] as const;
 
@@ -113,7 +113,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
               type="date"
               max="9999-12-31"
               aria-label={name}
-              className={cn("md:w-31 md:px-2", value[field] && "text-foreground")}
+              className={cn("md:w-30 md:px-2", value[field] && "text-foreground")}
               value={value[field] ?? ""}
               onChange={(event) =>
                 onChange(withField(value, field, event.target.value || undefined))

@@ -1,12 +1,5 @@
 import { getApi, useLoaded } from "@quillfield/app-state";
-import {
-  Card,
-  CardContent,
-  CardDescription,
-  CardHeader,
-  CardTitle,
-  Skeleton,
-} from "@quillfield/design-system";
+import { SectionCard, Skeleton } from "@quillfield/design-system";
 import { toLocalDay } from "@quillfield/validators/sessions";
 import { useState } from "react";
 import { activityStreaks, buildActivityGrid, gridStart } from "./activity-grid";
@@ -22,15 +15,12 @@ const loadDays = async (today: Date) => {
 export function ActivityHeatmap() {
   const [today] = useState(() => new Date());
   return (
-    <Card>
-      <CardHeader>
-        <CardTitle>Typing activity</CardTitle>
-        <CardDescription>Everything typed in this account</CardDescription>
-      </CardHeader>
-      <CardContent>
-        <YearOfDays today={today} />
-      </CardContent>
-    </Card>
+    <SectionCard
+      title="Typing activity"
+      action={<p className="text-muted-foreground text-xs">Everything typed in this account</p>}
+    >
+      <YearOfDays today={today} />
+    </SectionCard>
   );
 }
 
