@@ -113,7 +113,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
               type="date"
               max="9999-12-31"
               aria-label={name}
-              className={cn("md:w-30 md:px-2", value[field] && "text-foreground")}
+              className={cn("md:w-31 md:px-2", value[field] && "text-foreground")}
               value={value[field] ?? ""}
               onChange={(event) =>
                 onChange(withField(value, field, event.target.value || undefined))
