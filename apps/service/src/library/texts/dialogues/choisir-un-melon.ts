@@ -33,7 +33,7 @@ export const choisirUnMelon: WrittenText = {
 
       - Par-dessous, Monsieur, pas par la queue. Alors ?
 
-      - Ça sent bon.
+      - Il sent bon.
 
       - Si ça sent très fort, c'est trop tard. Il faut que ça sente un peu, comme quelqu'un
       qui vient de sortir de la pièce.
