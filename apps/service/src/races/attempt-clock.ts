@@ -12,6 +12,8 @@ export interface AttemptClock {
   typingSince: number | null;
   /** Positions of the last seconds, for the live speed. */
   seen: { at: number; charIndex: number }[];
+  /** How far the caret was seen to go back, in all. Absent in races kept by an earlier version. */
+  retyped?: number;
   /** The racer was away since the last position, and may have typed all the while. */
   isBroken: boolean;
 }
@@ -21,12 +23,15 @@ const LIVE_WINDOW_MS = 10_000;
 const LONGEST_SILENCE_MS = 1_000;
 /** A client's clock may be off by half a second unnoticed, and messages take their time. */
 const DOUBT_MS = 750;
+/** Correct keys that a slip costs a second time at most, without the caret being seen to go back. */
+const RETYPED_UNSEEN = 5;
 
 export const openAttempt = (at: number): AttemptClock => ({
   openedAt: at,
   untouchedAt: at,
   typingSince: null,
   seen: [],
+  retyped: 0,
   isBroken: false,
 });
 
@@ -52,8 +57,11 @@ const startedTyping = (
 
 /** Notes a position and answers the speed over the last ten seconds. */
 export function followAttempt(clock: AttemptClock, charIndex: number, now: number): number {
-  if (clock.typingSince === null && charIndex === 0) clock.untouchedAt = now;
+  // Also in the middle of an attempt: an app that was started again begins it afresh.
+  if (charIndex === 0) Object.assign(clock, { ...openAttempt(now), openedAt: clock.openedAt });
   else clock.typingSince ??= startedTyping(clock, charIndex, now);
+  const former = clock.seen.at(-1)?.charIndex ?? 0;
+  clock.retyped = (clock.retyped ?? 0) + Math.max(0, former - charIndex);
   clock.seen = [
     ...clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS),
     { at: now, charIndex },
@@ -65,15 +73,27 @@ export function followAttempt(clock: AttemptClock, charIndex: number, now: numbe
   return Math.min(speed, FASTEST_WPM);
 }
 
+/**
+ * The most correct keys that this text can have taken: speed counts those typed again behind a slip
+ * as well.
+ */
+function mostKeys({ retyped = 0 }: AttemptClock, length: number, accuracy: number): number {
+  const slipsPerKey = 100 / accuracy - 1;
+  const share = 1 - RETYPED_UNSEEN * slipsPerKey;
+  return share > 0 ? (length + retyped) / share : Number.POSITIVE_INFINITY;
+}
+
 /** The claimed speed of a text that ended by now, as far as the room's own clock bears it out. */
 export function borneOutSpeed(
   clock: AttemptClock,
-  { claimed, length, now }: { claimed: number; length: number; now: number },
+  claim: { wpm: number; accuracy: number; length: number; now: number },
 ): number {
+  const { wpm, accuracy, length, now } = claim;
   // Who was away may have come to the end at any moment since.
   const endedAt = clock.isBroken ? (clock.seen.at(-1)?.at ?? clock.openedAt) : now;
   const startedAt = clock.typingSince ?? startedTyping(clock, length, endedAt);
   const tookMs = endedAt - startedAt - DOUBT_MS;
-  const fastest = tookMs > 0 ? wordsPerMinute(length, tookMs) : FASTEST_WPM;
-  return Math.min(claimed, fastest, FASTEST_WPM);
+  const keys = mostKeys(clock, length, accuracy);
+  const fastest = tookMs > 0 ? wordsPerMinute(keys, tookMs) : FASTEST_WPM;
+  return Math.min(wpm, fastest, FASTEST_WPM);
 }

@@ -172,6 +172,76 @@ test("what can't have been typed doesn't count, and no claim beats the room's cl
   expect(last("player_attempt")).toMatchObject({ userId: "ada", attemptsUsed: 2 });
 });
 
+/** Types at an even pace: a slip every so often, noticed a few keys later and mended. */
+function* typeWithSlips(keyMs: number, slipEvery: number, noticedAfter: number) {
+  let [at, caret, correct, slips] = [0, 0, 0, 0];
+  while (caret < TEXT.length) {
+    at += keyMs;
+    caret++;
+    correct++;
+    if (caret % slipEvery === 0 && slips < caret / slipEvery) {
+      slips++;
+      correct--;
+      const wrong = caret - 1;
+      for (let key = 0; key < noticedAfter && caret < TEXT.length; key++) {
+        at += keyMs;
+        caret++;
+        correct++;
+        yield { at, caret, correct, slips };
+      }
+      for (; caret > wrong; caret--) at += 80;
+    }
+    yield { at, caret, correct, slips };
+  }
+}
+
+test.each([
+  [60, 12, 0],
+  [60, 20, 4],
+  [110, 12, 5],
+  [110, 25, 14],
+  [200, 15, 6],
+  [400, 30, 12],
+])("mended slips cost no speed: a key each %i ms, a slip in %i, seen %i later", (...row) => {
+  const { room, enter, send, pass } = openRoom({ attempts: 2 });
+  enter("host");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  send("host", { type: "progress", charIndex: 0, wpm: 0 });
+  let [now, reported] = [0, 0];
+  let last = { at: 0, caret: 0, correct: 0, slips: 0 };
+  for (const step of typeWithSlips(...row)) {
+    for (; reported + SECOND / 2 <= step.at; reported += SECOND / 2) {
+      pass(SECOND / 2);
+      now += SECOND / 2;
+      send("host", { type: "progress", charIndex: last.caret, wpm: 0 });
+    }
+    last = step;
+  }
+  pass(last.at - now);
+  // The run's own clock starts with its first key.
+  const wpm = last.correct / 5 / ((last.at - row[0]) / MINUTE);
+  const accuracy = (100 * last.correct) / (last.correct + last.slips);
+  send("host", { type: "finish", attempt: 1, wpm, accuracy });
+  expect(room.state.racers[0]?.best?.wpm).toBe(wpm);
+});
+
+test("an attempt begun afresh, as after a restart of the app, is timed from its own first key", () => {
+  const { room, enter, lose, pass, send, type } = openRoom();
+  enter("host");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  for (const charIndex of [0, 10, 20]) {
+    send("host", { type: "progress", charIndex, wpm: 0 });
+    pass(10 * SECOND);
+  }
+  lose("host");
+  pass(10 * SECOND);
+  enter("host");
+  type("host", 8);
+  expect(room.state.racers[0]?.best?.wpm).toBe(TEXT.length / 5 / (8 / 60));
+});
+
 /** The network is gone for a while; the service may not have noticed. */
 test.each([true, false])(
   "what was typed without a network counts in full (noticed: %s)",

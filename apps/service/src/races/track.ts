@@ -46,7 +46,7 @@ export function finishAttempt(
   if (!isWhole && !isCutOff) return null;
   if (!isReachable(racer.clock, length, now)) return null;
 
-  const wpm = borneOutSpeed(racer.clock, { claimed, length, now });
+  const wpm = borneOutSpeed(racer.clock, { wpm: claimed, accuracy, length, now });
   const score = (wpm * accuracy) / 100;
   if (isWhole && score > (racer.best?.score ?? -1)) racer.best = { wpm, accuracy, score, at: now };
   racer.attemptsUsed = attempt;

@@ -71,6 +71,12 @@ test("each whole attempt is reported once, under the number that the room has re
   expect(phase()).toBe("complete");
 });
 
+test("the room hears at once that an attempt begins anew", async () => {
+  const { track } = await enterTrack({ you: { charIndex: 5, attemptsUsed: 0 } as OwnPlayer });
+  expect(sent).toEqual([{ type: "progress", charIndex: 0, wpm: 0 }]);
+  track.leave();
+});
+
 test("the deadline cuts the attempt off where it is, and is answered once", async () => {
   const { track, type, phase } = await enterTrack({ raceDeadlineAt: Date.now() + 45 * MINUTE });
   await vi.advanceTimersByTimeAsync(44 * MINUTE);

@@ -80,12 +80,15 @@ export function createRaceTrack(typing: TypingStore): RaceTrack {
     }),
   ];
 
-  const progressTimer = setInterval(() => {
+  function reportProgress(): void {
     if (typing.getState().phase === "complete") return;
     const { charIndex, wpm, accuracy } = positionOf(typing.getState());
     tellRoom({ type: "progress", charIndex, wpm, ...(accuracy !== null && { accuracy }) });
-  }, PROGRESS_INTERVAL_MS);
+  }
 
+  const progressTimer = setInterval(reportProgress, PROGRESS_INTERVAL_MS);
+  // At once: the room may still hold the place of an attempt that was cut short.
+  reportProgress();
   prepareAttempt();
   watchDeadline();
 
