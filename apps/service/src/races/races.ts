@@ -84,7 +84,7 @@ export function createRaces(context: FeatureContext): Feature {
 
   function create(identity: Identity, race: ThrowdownCreate): Race {
     const owner = ownerOf(identity);
-    const textBody = race.textBody ?? pickRaceText(race.language, race.prompt ?? "");
+    const textBody = race.textBody ?? pickRaceText(race);
     const isServed = database
       .select()
       .from(language)

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { LIBRARY_TEXTS } from "./library-texts";
 
 const variants = LIBRARY_TEXTS.flatMap((text) =>
-  text.variants.map((variant) => ({ ...variant, id: text.id, name: text.name })),
+  text.variants.map((variant) => ({ ...variant, id: text.id, name: text.name, level: text.level })),
 );
 
 test("the library is large enough to choose from, in every language", () => {
@@ -20,6 +20,15 @@ test("the library is large enough to choose from, in every language", () => {
     const ofLevel = LIBRARY_TEXTS.filter((text) => text.level === level);
     expect(ofLevel.length, level).toBeGreaterThanOrEqual(3);
   }
+});
+
+test("a race of a minute finds a text of every level, and one in every language", () => {
+  const short = variants.filter(({ body }) => body.length <= 35 * 5);
+  const inEnglish = short.filter(({ language }) => language === "en");
+  for (const level of ["easy", "medium", "hard", "super_hard", "numbers"]) {
+    expect(inEnglish.filter((text) => text.level === level).length, level).toBeGreaterThan(2);
+  }
+  expect(new Set(short.map(({ language }) => language)).size).toBe(6);
 });
 
 test("every text is a record that the library accepts, under an id and a name of its own", () => {

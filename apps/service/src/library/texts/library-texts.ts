@@ -5,6 +5,7 @@ import { ESSAYS } from "./essays";
 import { HISTORY } from "./history";
 import { HOW_TO } from "./how-to";
 import { LETTERS } from "./letters";
+import { ONE_MINUTE } from "./one-minute";
 import { SCIENCE } from "./science";
 import { STORIES } from "./stories";
 import type { WrittenText } from "./written-text";
@@ -40,6 +41,7 @@ const SHELVES: { category: LibraryCategory; texts: WrittenText[] }[] = [
   { category: { id: "science", name: "Science" }, texts: SCIENCE },
   { category: { id: "history", name: "History" }, texts: HISTORY },
   { category: { id: "essays", name: "Essays" }, texts: ESSAYS },
+  { category: { id: "one-minute", name: "One minute" }, texts: ONE_MINUTE },
 ];
 
 const asTyped = (written: string) =>
