@@ -4,6 +4,8 @@ import type { BoardRow } from "../boards/board-row";
 
 interface LeaderboardPreviewProps {
   title?: string;
+  /** What the ranks go by, where the values shown don't tell. */
+  note?: string;
   rows: readonly BoardRow[];
   onViewFull: () => void;
   analyticsId: AnalyticsControl;
@@ -13,6 +15,7 @@ interface LeaderboardPreviewProps {
 /** The head of a board; nothing at all for an empty one. */
 export function LeaderboardPreview({
   title = "Leaderboard",
+  note,
   rows,
   onViewFull,
   analyticsId,
@@ -34,6 +37,7 @@ export function LeaderboardPreview({
           View full
         </Button>
       </div>
+      {note && <p className="mb-2 text-muted-foreground text-xs">{note}</p>}
       <BoardRows rows={rows} />
     </div>
   );

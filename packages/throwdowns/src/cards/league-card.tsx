@@ -65,6 +65,7 @@ export function LeagueCard({
       </div>
       <LeaderboardPreview
         title="Overall Leaderboard"
+        note="Ranked by points. The speeds are averages."
         rows={overallLeaderboardPreview.map(({ rank, displayName, avgWpm }) => ({
           rank,
           displayName,
