@@ -1,10 +1,10 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { useAccount } from "@quillfield/app-state";
 import { Button } from "@quillfield/design-system";
 import { useRef, useState } from "react";
 import { ConfirmEndRaceModal } from "../race/confirm-race-action";
 import { leaveRace, tellRoom } from "../race/race-room";
 import { useIsHost } from "../race/use-is-host";
+import { useOwnId } from "../race/use-own-id";
 import { useThrowdown } from "../race/use-throwdown";
 import { countAttempts } from "./lobby-room";
 
@@ -63,7 +63,7 @@ function EnterRace() {
 }
 
 function ReadyToggle() {
-  const myId = useAccount(({ me }) => me?.user.id);
+  const myId = useOwnId();
   const isReady = useThrowdown(
     ({ players }) => players.find(({ userId }) => userId === myId)?.ready ?? false,
   );

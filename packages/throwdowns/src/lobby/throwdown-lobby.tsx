@@ -1,10 +1,11 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { getApi, useAccount, useLoaded } from "@quillfield/app-state";
+import { getApi, useLoaded } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
 import { specialCharacters } from "@quillfield/validators/text";
 import type { ThrowdownDetail } from "@quillfield/validators/throwdowns";
 import { useShallow } from "zustand/react/shallow";
 import { attemptsPerPlayer, type RaceState } from "../race/race-state";
+import { useOwnId } from "../race/use-own-id";
 import { useThrowdown } from "../race/use-throwdown";
 import { describeMode } from "./describe-mode";
 import { LobbyControls } from "./lobby-controls";
@@ -107,7 +108,7 @@ function Room({ isRacing }: { isRacing: boolean }) {
   const hostId = useThrowdown((state) => state.hostId);
   const mode = useThrowdown((state) => state.mode);
   const totalAttempts = useThrowdown(attemptsPerPlayer);
-  const myId = useAccount(({ me }) => me?.user.id ?? null);
+  const myId = useOwnId();
   return (
     <LobbyRoom
       players={players.map((player, index) => ({ ...player, live: states[index] ?? "waiting" }))}

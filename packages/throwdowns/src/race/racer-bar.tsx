@@ -1,8 +1,8 @@
-import { useAccount } from "@quillfield/app-state";
 import { cn } from "@quillfield/design-system";
 import { memo, useEffect, useState } from "react";
 import { playerHue } from "../lobby/player";
 import type { LiveBar, RacePlayer } from "./race-state";
+import { useOwnId } from "./use-own-id";
 import { useThrowdown } from "./use-throwdown";
 
 /**
@@ -18,7 +18,7 @@ export function RacerBars() {
   const players = useThrowdown((state) => state.players);
   const isSmall = players.length <= SMALL_ROOM;
   const live = useLiveInSteps(isSmall ? SMALL_ROOM_STEP_MS : FULL_ROOM_STEP_MS);
-  const myId = useAccount(({ me }) => me?.user.id);
+  const myId = useOwnId();
   return (
     <ul
       aria-label="Racers"

@@ -21,6 +21,7 @@ beforeEach(() => {
       send: async ({ message }: { message: ThrowdownClientMessage }) => void sent.push(message),
     },
   } as never;
+  Element.prototype.scrollIntoView = () => {};
   window.matchMedia = () =>
     ({ matches: false, addEventListener() {}, removeEventListener() {} }) as never;
   useAccount.setState({ me: { user: { id: "ada", name: "Ada" } } as never });
@@ -92,6 +93,17 @@ test("says that the room is out of reach until it is heard again", async () => {
   await screen.findByText("Connection lost. Reconnecting…");
   act(() => useThrowdown.getState().applyMessage({ type: "player_done", userId: "ben" }));
   expect(screen.queryByText("Connection lost. Reconnecting…")).toBeNull();
+});
+
+test("while the service is away the user is still told apart from the others", async () => {
+  const player = { connected: true, ready: false, attemptsUsed: 0, done: false };
+  const ada = { ...player, userId: "ada", displayName: "Ada" };
+  const ben = { ...player, userId: "ben", displayName: "Ben" };
+  await openTrack({ players: [ada, ben], you: ada as never, hostId: "ada" });
+  act(() => useAccount.setState({ me: null, loaded: true }));
+  expect(screen.getByRole("progressbar", { name: "Your progress" })).toBeTruthy();
+  expect(screen.getByRole("progressbar", { name: "Ben's progress" })).toBeTruthy();
+  expect(screen.getByRole("button", { name: "End throwdown" })).toBeTruthy();
 });
 
 test("after an attempt comes the next one, until the user has had enough", async () => {

@@ -1,7 +1,7 @@
-import { useAccount } from "@quillfield/app-state";
+import { useOwnId } from "./use-own-id";
 import { useThrowdown } from "./use-throwdown";
 
 export function useIsHost(): boolean {
-  const myId = useAccount(({ me }) => me?.user.id);
+  const myId = useOwnId();
   return useThrowdown(({ hostId }) => hostId !== null && hostId === myId);
 }

@@ -1,10 +1,11 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { getApi, useAccount } from "@quillfield/app-state";
+import { getApi } from "@quillfield/app-state";
 import { Button, burstConfetti, cn } from "@quillfield/design-system";
 import type { ThrowdownFinalStanding } from "@quillfield/validators/throwdowns";
 import { type ReactNode, useEffect } from "react";
 import { countAttempts } from "../lobby/lobby-room";
 import { CANCEL_MESSAGE } from "../lobby/player";
+import { useOwnId } from "../race/use-own-id";
 import { useThrowdown } from "../race/use-throwdown";
 
 interface ThrowdownResultsProps {
@@ -56,7 +57,7 @@ function Cancelled() {
 function Standings({ winnerMedal }: ThrowdownResultsProps) {
   const standings = useThrowdown((state) => state.results) ?? [];
   const endedEarly = useThrowdown((state) => state.endedEarly);
-  const myId = useAccount(({ me }) => me?.user.id);
+  const myId = useOwnId();
   const hasWon =
     standings.some(({ userId, finishRank }) => userId === myId && finishRank === 1) &&
     standings.some((standing) => standing.userId !== myId && hasRaced(standing));
