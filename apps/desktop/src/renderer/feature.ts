@@ -15,6 +15,8 @@ export interface Feature {
   linkTargets?: DeepLinkTargets;
   /** Where a notification of a kind leads when it is opened; null for nowhere. */
   noticeLinks?: Readonly<Record<string, (notification: Notification) => DeepLinkRoute | null>>;
+  /** Whether the user is already at what a notification is about, and needs no toast of it. */
+  isInView?: (notification: Notification) => Promise<boolean>;
   settings?: SettingsFeatures;
 }
 

@@ -68,6 +68,9 @@ export const FEATURES: readonly Feature[] = [
           ? { kind: "throwdown", throwdownId: action.throwdownId }
           : null,
     },
+    isInView: async ({ action }) =>
+      action?.kind === "open_throwdown" &&
+      (await import("./throwdowns/race-follower")).raceTarget.isIn(action.throwdownId),
     overlays: [
       {
         id: "race",

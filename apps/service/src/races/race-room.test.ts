@@ -83,7 +83,7 @@ test.each([
   const { enter, pass, status, last, announced } = openRoom({ ...inTenMinutes, startPolicy });
   enter(...["ada", "ben"].slice(0, count));
   pass(5 * MINUTE);
-  expect(announced).toEqual([[["host"], 5 * MINUTE]]);
+  expect(announced).toEqual([[["host", "ada", "ben"].slice(0, 1 + count), 5 * MINUTE]]);
   pass(5 * MINUTE);
   expect(status()).toBe(atOnce);
   if (!afterGrace) return;

@@ -20,7 +20,7 @@ const RELAY_MS = 100;
 export interface RoomOutlet {
   /** To everybody in the room, or to those of them who are named. */
   tell(frame: ThrowdownServerMessage, only?: ReadonlySet<string>): void;
-  /** Tells users who are elsewhere that the race starts, now or soon. */
+  /** Tells users wherever they are that the race starts, now or soon. */
   announce(userIds: string[], startsInMs: number): void;
   /** The state has to be kept. */
   onChanged(): void;
@@ -58,9 +58,9 @@ export function createRaceRoom(
 
   const cancel = (reason: string) => end("cancelled", reason);
 
+  /** Also to those in the room, whose window may be in the background. */
   function announce(startsInMs: number) {
     const users = new Set([hostId, ...state.racers.map(({ userId }) => userId)]);
-    for (const racer of state.racers.filter(isHere)) users.delete(racer.userId);
     out.announce([...users], startsInMs);
   }
 

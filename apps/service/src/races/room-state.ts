@@ -12,7 +12,7 @@ export interface RoomState {
   deadlineAt: number | null;
   /** While a scheduled race waits for players: when it decides again. */
   waitingRetryAt: number | null;
-  /** Those who are elsewhere were told that the start is near. */
+  /** The racers were told that the start is near. */
   isAnnounced: boolean;
   endedEarly: boolean;
   cancelReason: string | null;

@@ -3,6 +3,10 @@ import type { RoadmapView } from "@quillfield/validators/roadmap";
 
 /** What the links of one kind need of the feature that they lead into. */
 export interface ThrowdownTarget {
+  /** On the track, where nothing may cover the text. */
+  isRacing(): boolean;
+  /** On the track of this race or in its lobby. */
+  isIn(throwdownId: string): boolean;
   setDeepLinkError(message: string | null): void;
   enterRace(throwdownId: string, displayName: string): unknown;
 }

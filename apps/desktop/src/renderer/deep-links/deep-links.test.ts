@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { useAccount, useUi } from "@quillfield/app-state";
+import { toast } from "@quillfield/design-system";
 import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { DeepLinkTargets } from "./deep-link-targets";
@@ -11,6 +12,8 @@ import { DEEP_LINK_UNAVAILABLE } from "./route-throwdown";
 
 let done: unknown[][];
 let failing: boolean;
+/** The race whose track the user is on. */
+let racing: string | null;
 
 const note =
   (name: string) =>
@@ -30,7 +33,12 @@ const drills = [
 ];
 
 const stores = {
-  throwdown: { setDeepLinkError: note("error"), enterRace: note("race") },
+  throwdown: {
+    setDeepLinkError: note("error"),
+    enterRace: note("race"),
+    isRacing: () => racing !== null,
+    isIn: (throwdownId: string) => throwdownId === racing,
+  },
   competition: {
     setDeepLinkError: note("error"),
     refresh: async () => {},
@@ -59,6 +67,7 @@ const groups = [
 beforeEach(() => {
   done = [];
   failing = false;
+  racing = null;
   useAccount.setState({ me: null });
   useUi.setState(useUi.getInitialState(), true);
   window.api = {
@@ -129,6 +138,34 @@ test.each<[DeepLinkRoute, unknown[]]>([
   routeDeepLink(link, undefined, targets);
   await settle();
   expect(done.at(-1)).toEqual(message);
+});
+
+test("no link leaves or covers a race, whether it came before the start or after", async () => {
+  const refuse = vi.spyOn(toast, "info").mockReturnValue("");
+  const links: DeepLinkRoute[] = [
+    { kind: "throwdown", throwdownId: "other" },
+    { kind: "competition", competitionId: "open", language: null },
+    { kind: "drill", drillId: "written" },
+    { kind: "library", groupId: "group", language: null },
+  ];
+  racing = "mine";
+  for (const link of links) routeDeepLink(link, undefined, targets);
+  await settle();
+  expect(refuse).toHaveBeenCalledTimes(links.length);
+  routeDeepLink({ kind: "throwdown", throwdownId: "mine" }, undefined, targets);
+  await settle();
+  expect(refuse).toHaveBeenCalledTimes(links.length);
+  expect(done).toEqual([]);
+  expect(useUi.getState()).toMatchObject({ activeScreen: "throwdowns", typingOpen: false });
+
+  racing = null;
+  vi.spyOn(stores.competition, "fetchText").mockImplementationOnce(async () => {
+    racing = "mine";
+    return { body: "words" };
+  });
+  routeDeepLink({ kind: "competition", competitionId: "open", language: null }, undefined, targets);
+  await settle();
+  expect(useUi.getState().typingOpen).toBe(false);
 });
 
 test("signing out stops a link on its way", async () => {

@@ -40,21 +40,38 @@ function startRoute(
 ): Promise<void> | undefined {
   const follow = async <Target>(
     load: () => Promise<Target>,
-    route: (target: Target) => Promise<void>,
+    route: (target: Target, signal: CancelSignal) => Promise<void>,
   ) => {
-    const target = await load();
-    if (!signal.cancelled) await route(target);
+    const [target, race] = await Promise.all([load(), throwdown?.()]);
+    if (signal.cancelled) return;
+    if (link.kind === "throwdown" && race?.isIn(link.throwdownId)) {
+      // Entering it anew would throw away what has been typed.
+      useUi.getState().setActiveScreen("throwdowns");
+      return;
+    }
+    if (race?.isRacing()) {
+      toast.info("You're in a race. Open the link again when you've left the track.");
+      return;
+    }
+    await route(target, {
+      get cancelled() {
+        // A race that starts meanwhile is neither covered nor left.
+        return signal.cancelled || race?.isRacing() === true;
+      },
+    });
   };
   switch (link.kind) {
     case "throwdown":
-      return throwdown && follow(throwdown, (to) => routeThrowdown(to, link.throwdownId, signal));
+      return (
+        throwdown && follow(throwdown, (to, stop) => routeThrowdown(to, link.throwdownId, stop))
+      );
     case "competition":
-      return competition && follow(competition, (to) => routeCompetition(to, link, signal));
+      return competition && follow(competition, (to, stop) => routeCompetition(to, link, stop));
     case "roadmap":
-      return roadmap && follow(roadmap, (to) => routeRoadmap(to, link.roadmapId, signal));
+      return roadmap && follow(roadmap, (to, stop) => routeRoadmap(to, link.roadmapId, stop));
     case "drill":
-      return roadmap && follow(roadmap, (to) => routeDrill(to, link.drillId, signal));
+      return roadmap && follow(roadmap, (to, stop) => routeDrill(to, link.drillId, stop));
     case "library":
-      return library && follow(library, (to) => routeLibrary(to, link, signal));
+      return library && follow(library, (to, stop) => routeLibrary(to, link, stop));
   }
 }

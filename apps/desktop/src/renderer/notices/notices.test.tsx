@@ -25,6 +25,8 @@ vi.mock(import("../features"), () => ({
             ? { kind: "throwdown", throwdownId: action.throwdownId }
             : null,
       },
+      isInView: async ({ action }) =>
+        action?.kind === "open_throwdown" && action.throwdownId === "entered",
     },
   ],
 }));
@@ -119,6 +121,17 @@ test("a race that starts can be entered from its notice and from the system's", 
   }
   for (const click of clicks) click({ id: "n1" });
   expect(routeDeepLink).toHaveBeenCalledTimes(2);
+});
+
+test("who is in the race's room gets a flash of the window and no notice in it", async () => {
+  renderHook(() => useNotificationNotices());
+  render(<Toaster />);
+  const action = { kind: "open_throwdown", throwdownId: "entered" };
+  await emit({ type: "notification", notification: { ...race, title: "Seen", action } });
+  await emit({ type: "notification", notification: { ...race, title: "Elsewhere" } });
+  expect(await screen.findByText("Elsewhere")).toBeTruthy();
+  expect(screen.queryByText("Seen")).toBeNull();
+  expect(attention).toHaveBeenCalledTimes(2);
 });
 
 test("the latest notice of a race takes the place of the one before, and goes in time", async () => {

@@ -22,7 +22,7 @@ export function useNotificationNotices(): void {
       if (message.type === "roster") refetch();
       if (message.type !== "notification") return;
       useNotifications.getState().ingest(message.notification);
-      show(message.notification);
+      void show(message.notification);
     });
     return () => {
       window.removeEventListener("focus", refetch);

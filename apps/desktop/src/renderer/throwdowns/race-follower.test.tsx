@@ -1,0 +1,42 @@
+// @vitest-environment jsdom
+import { mountOverlay, useUi } from "@quillfield/app-state";
+import { useThrowdown } from "@quillfield/throwdowns";
+import { render } from "@testing-library/react";
+import { beforeEach, expect, test, vi } from "vitest";
+import { RaceFollower } from "./race-follower";
+
+const closeDrill = vi.hoisted(() => vi.fn());
+vi.mock(import("../features"), () => ({
+  FEATURES: [
+    {
+      name: "roadmap",
+      overlays: [{ id: "drill" as const, name: "", Content: () => null, close: closeDrill }],
+    },
+  ],
+}));
+
+beforeEach(() => {
+  window.api = { throwdown: { onMessage: () => () => {} } } as never;
+});
+
+test("what opens late, or was open, gives way to the track", () => {
+  render(<RaceFollower />);
+  const { openTyping, setActiveScreen } = useUi.getState();
+  setActiveScreen("library");
+  openTyping();
+  mountOverlay("drill");
+  expect(closeDrill).not.toHaveBeenCalled();
+
+  useThrowdown.setState({ phase: "race" });
+  expect(useUi.getState()).toMatchObject({ typingOpen: false, activeScreen: "throwdowns" });
+  expect(closeDrill).toHaveBeenCalledTimes(1);
+  openTyping({ mode: "custom", customText: "late" }, { autoStart: true });
+  expect(useUi.getState().typingOpen).toBe(false);
+  closeDrill.mockClear();
+  mountOverlay("drill");
+  expect(closeDrill).toHaveBeenCalledTimes(1);
+
+  useThrowdown.setState({ phase: "lobby" });
+  openTyping();
+  expect(useUi.getState().typingOpen).toBe(true);
+});
