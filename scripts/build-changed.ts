@@ -41,12 +41,7 @@ const targets: Target[] = ["main", "bridge", "renderer", "service"];
 /** The targets whose sources, packages or settings changed since their last build. */
 export function findChanged(options: BuildOptions, wanted = targets) {
   const hash = createHash("sha256").update(
-    JSON.stringify([
-      options,
-      buildSettings(options.environment, options.servicePort),
-      buildVersion(),
-      ga4Settings(),
-    ]),
+    JSON.stringify([options, buildSettings(options.environment), buildVersion(), ga4Settings()]),
   );
   for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));

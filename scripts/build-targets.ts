@@ -18,7 +18,6 @@ export type Target = "main" | "bridge" | "renderer" | "service";
 export interface BuildOptions {
   outFolder: string;
   environment: EnvironmentName;
-  servicePort?: number;
   ga4?: Ga4BuildSettings;
   /** Leaves `electron` to the real runtime instead of the Chromium shell. */
   electron?: boolean;
@@ -27,10 +26,10 @@ export interface BuildOptions {
 /** Native or self-locating packages, which a bundle would break. */
 const unbundled = ["better-sqlite3"];
 
-function constants({ environment, servicePort }: BuildOptions) {
+function constants({ environment }: BuildOptions) {
   return {
     __QF_ENV_NAME__: JSON.stringify(environment),
-    __QF_CONFIG__: JSON.stringify(buildSettings(environment, servicePort)),
+    __QF_CONFIG__: JSON.stringify(buildSettings(environment)),
     __QF_VERSION__: JSON.stringify(buildVersion()),
   };
 }

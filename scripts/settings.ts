@@ -4,12 +4,12 @@ import packageFile from "../package.json" with { type: "json" };
 
 export type EnvironmentName = "local" | "staging" | "production";
 
-/** The port that the local service listens on and that a local build calls. */
+/** The port that the local service listens on, and that a local build calls once it runs. */
 export const servicePort = Number(process.env.QUILLFIELD_SERVICE_PORT || 4870);
 
 /** What a build carries of its environment; the app checks it again when it loads. */
-export function buildSettings(name: EnvironmentName, port = servicePort) {
-  const local = `http://127.0.0.1:${port}`;
+export function buildSettings(name: EnvironmentName) {
+  const local = "http://127.0.0.1:4870";
   const addresses = {
     local: { apiBaseUrl: local, webBaseUrl: local, protocolScheme: "quillfield-local" },
     staging: {

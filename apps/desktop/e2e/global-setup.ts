@@ -1,27 +1,31 @@
 import { createServer } from "node:net";
 import { join } from "node:path";
-import type { ProvidedContext } from "vitest";
 import type { TestProject } from "vitest/node";
 import { buildChanged } from "../../../scripts/build-changed.ts";
 import { root } from "../../../scripts/root.ts";
 
 declare module "vitest" {
   interface ProvidedContext {
-    /**
-     * For each worker the folder of a built app, and the port on which that one looks for its
-     * service.
-     */
-    builds: { folder: string; servicePort: number }[];
+    /** The folder of the built app. */
+    build: string;
+    /** For each worker the port on which its machines have their service. */
+    servicePorts: number[];
   }
 }
 
-async function freePort() {
-  const server = createServer();
-  await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
-  const address = server.address();
-  await new Promise((resolve) => server.close(resolve));
-  if (!address || typeof address === "string") throw new Error("No free port");
-  return address.port;
+/** Ports that nobody uses, each another. */
+async function freePorts(count: number) {
+  const servers = Array.from({ length: count }, () => createServer());
+  const ports = await Promise.all(
+    servers.map(async (server) => {
+      await new Promise<void>((resolve) => server.listen(0, "127.0.0.1", resolve));
+      const address = server.address();
+      if (!address || typeof address === "string") throw new Error("No free port");
+      return address.port;
+    }),
+  );
+  await Promise.all(servers.map((server) => new Promise((resolve) => server.close(resolve))));
+  return ports;
 }
 
 /** Where the built app sends usage data: nowhere, unless a test answers for it. */
@@ -33,18 +37,13 @@ const ga4 = {
   endpoint: `http://${USAGE_HOST}/mp/collect`,
 };
 
-/** Builds the app for each worker, set to a port that nobody else uses. */
 export default async function setup(project: TestProject) {
-  const builds: ProvidedContext["builds"] = [];
-  for (let worker = 1; worker <= project.config.maxWorkers; worker += 1) {
-    const servicePort = await freePort();
-    const folder = join(root, "dist", `test-${worker}`);
-    await buildChanged({ outFolder: folder, environment: "local", servicePort, ga4 }, [
-      "main",
-      "bridge",
-      "renderer",
-    ]);
-    builds.push({ folder, servicePort });
-  }
-  project.provide("builds", builds);
+  const folder = join(root, "dist", "test");
+  await buildChanged({ outFolder: folder, environment: "local", ga4 }, [
+    "main",
+    "bridge",
+    "renderer",
+  ]);
+  project.provide("build", folder);
+  project.provide("servicePorts", await freePorts(project.config.maxWorkers));
 }

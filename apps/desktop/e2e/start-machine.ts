@@ -18,13 +18,8 @@ import { inject, vi } from "vitest";
 import { finishFirstRun } from "../test/finish-first-run";
 import { openKeyring } from "./keyring";
 
-function findBuild() {
-  const build = inject("builds")[Number(process.env.VITEST_POOL_ID) - 1];
-  if (!build) throw new Error("No app was built for this worker");
-  return build;
-}
-
-const built = findBuild();
+const build = inject("build");
+const servicePort = inject("servicePorts")[Number(process.env.VITEST_POOL_ID) - 1] ?? 0;
 
 export const until = <Value>(condition: () => Value | Promise<Value>) =>
   vi.waitUntil(condition, { timeout: 30_000, interval: 50 });
@@ -83,12 +78,13 @@ export async function startMachine({
     XDG_CONFIG_HOME: config,
     XDG_DATA_HOME: join(folder, "data"),
     QUILLFIELD_REMOTE_DEBUGGING: "1",
+    QUILLFIELD_SERVICE_PORT: String(servicePort),
     ...env,
   });
   const userData = join(config, "quillfield-local");
   if (!firstRun) finishFirstRun(userData);
   const launch = (...args: string[]) =>
-    spawn(process.execPath, [join(built.folder, "main", "main.js"), ...args], { env: keyring.env });
+    spawn(process.execPath, [join(build, "main", "main.js"), ...args], { env: keyring.env });
 
   let service: Service | null = null;
   const running = new Set<{ stop(): Promise<void> }>();
@@ -102,7 +98,7 @@ export async function startMachine({
 
     async startService() {
       service = await createService({
-        port: built.servicePort,
+        port: servicePort,
         dataFolder: join(folder, "service"),
       });
       return service;
