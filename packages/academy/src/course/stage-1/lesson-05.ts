@@ -27,7 +27,7 @@ export const lesson05: WrittenLesson = {
     {
       kind: "words",
       label: "A menu, and a way to take things back",
-      note: "You may correct slips from now on. Backspace is at the right end of the number row: the right little finger goes there, takes the letter back, and comes home by the ridge. If you only notice a slip a word later, leave it.",
+      note: "You may correct slips from now on. Backspace is at the right end of the number row: the right little finger goes there, takes the letter back, and comes home by the ridge. If you only notice a slip a word later, leave it. Correcting mends the text, but not your accuracy: a wrong stroke counts there either way.",
       body: [
         "dal; salsa; alfalfa salad",
         "a flask; a salad; a dal",

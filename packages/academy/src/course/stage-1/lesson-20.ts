@@ -46,7 +46,7 @@ export const lesson20: WrittenLesson = {
     {
       kind: "checklist",
       label: "What your hands do when nobody watches",
-      note: "Type a few lines of anything, then answer.\nDo your eyes drop to the keys? For which letter? That one opens your next session.\nAfter Enter or Backspace, do your index fingers find the ridges by themselves?\nDoes the left hand take B, and the right hand Y?\nAre your shoulders as low as when you sat down?\nWhere the answer is no, repeat that key's lesson before you go on. And start writing your short messages this way. Your old way will be faster for a few weeks yet, and that's how people slide back into it.",
+      note: "Type a few lines of anything, then answer.\n• Do your eyes drop to the keys? For which letter? That one opens your next session.\n• After Enter or Backspace, do your index fingers find the ridges by themselves?\n• Does the left hand take B, and the right hand Y?\n• Are your shoulders as low as when you sat down?\n\nWhere the answer is no, repeat that key's lesson before you go on. And start writing your short messages this way. Your old way will be faster for a few weeks yet, and that's how people slide back into it.",
     },
   ],
 };

@@ -52,7 +52,7 @@ export const lesson40: WrittenLesson = {
     {
       kind: "checklist",
       label: "What your hands know now",
-      note: "Answer for yourself; nobody else reads this.\nDid you look at the keys? Once or twice for a rare sign is normal. For letters, go back to the lesson of that letter.\nDid both Shifts get used, each for the other hand's letters?\nWhich digit did you search for? Its lesson is one of 28 to 31, and a run of its drill each day this week will do it good.\nWere the shoulders down and the wrists level at the end, or only at the start?\nStage 3 asks for speed. It rests on all of this being dull by now, so if some of it still isn't, a few more days here are well spent.",
+      note: "Answer for yourself; nobody else reads this.\n• Did you look at the keys? Once or twice for a rare sign is normal. For letters, go back to the lesson of that letter.\n• Did both Shifts get used, each for the other hand's letters?\n• Which digit did you search for? Its lesson is one of 28 to 31, and a run of its drill each day this week will do it good.\n• Were the shoulders down and the wrists level at the end, or only at the start?\n\nStage 3 asks for speed. It rests on all of this being dull by now, so if some of it still isn't, a few more days here are well spent.",
     },
   ],
 };

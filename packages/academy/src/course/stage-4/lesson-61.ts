@@ -19,7 +19,7 @@ export const lesson61: WrittenLesson = {
     {
       kind: "prose",
       label: "Walking through the hill",
-      note: 'Let the easy words wait for the hard ones. The figure to look at afterwards is "consistency", and in the chart a line without towers. If you catch yourself racing through a THE or an AND, you\'ve found where the unevenness comes from.',
+      note: 'For this run, let the easy words wait for the hard ones. The figure to look at afterwards is "consistency", and in the chart a line without towers. If you catch yourself racing through a THE or an AND, you\'ve found where the unevenness comes from.',
       body: [
         "Before there were engines, a horse on the path beside the water pulled",
         "the boat, and one horse could move more on a canal than a whole team",

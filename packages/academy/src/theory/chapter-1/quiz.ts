@@ -122,17 +122,16 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
   {
     id: "ch1-q9",
     sectionId: "ch1-s4",
-    prompt:
-      "Software secretly repairs your typing errors before they reach the screen. What do you and your fingers make of it?",
+    prompt: "You have ten minutes tonight to get surer of the keys. What will help most?",
     options: [
-      "You feel something odd, and your fingers slow down",
-      "You believe the screen, and your fingers carry on",
-      "You feel something odd, yet your fingers carry on",
-      "You believe the screen, yet your fingers slow down",
+      "Saying the three rows aloud by heart",
+      "Filling in a blank keyboard on paper",
+      "Fast typing, with a glance now and then",
+      "Slow typing, with the eyes off the keys",
     ],
     answerIndex: 3,
     explanation:
-      "The eye judges the screen and the hand judges the stroke. So when your rhythm stumbles for no reason you can see, read the last word again.",
+      "The fingers learn from strokes, and they know more than you do. When software secretly mended typists' errors on the screen, the typists noticed nothing, yet their fingers slowed down after each real slip.",
   },
   {
     id: "ch1-q10",
@@ -151,17 +150,16 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
   {
     id: "ch1-q11",
     sectionId: "ch1-s5",
-    prompt:
-      "McGurrin, typing by touch, won the contest of 1888. Why does that prove little about touch typing?",
+    prompt: "What reason did the inventors themselves give for the order of the letters?",
     options: [
-      "His opponent had typed blind as well",
-      "He had chosen the text himself",
-      "He looked at the keys near the end",
-      "His machine was newer than the other",
+      "None that anybody has found",
+      "That it would save the machine",
+      "That telegraph offices wanted it",
+      "That common letters lie together",
     ],
     answerIndex: 0,
     explanation:
-      "If both men could do it, it can't explain who won. A week later the gap at the top was 95.8 words a minute to 95.2, which is no gap at all.",
+      "An empty place like that fills up with stories, and typing has others. McGurrin is praised as the only man of 1888 who could type blind, though his opponent could do it as well.",
   },
   {
     id: "ch1-q12",
@@ -239,15 +237,15 @@ export const QUIZ_CH1: readonly QuizQuestion[] = [
     id: "ch1-q17",
     sectionId: "ch1-s8",
     prompt:
-      "You reach 20 words a minute by touch and then don't type all summer. What should you expect in autumn?",
+      "It's week 6, and you still haven't met every letter. What does the timetable tell you?",
     options: [
-      "Slower typing, with the method still there",
-      "The same speed, as if you had never stopped",
-      "The home row and hardly anything beyond it",
-      "A fresh start, though a quicker one this time",
+      "That you repeated lessons, as people do",
+      "That you should do two lessons a day",
+      "That your old way suits you better",
+      "That you've started too late in life",
     ],
     answerIndex: 0,
     explanation:
-      "Some speed goes, and one study put it at 30%. In one small study pupils who had got to 20 words a minute mostly kept it for two years, and slower ones often didn't, so if you must stop, get to 20 first.",
+      "Its weeks are the earliest possible ones. If you have to stop for a while, try to reach 20 words a minute first: in one small study, pupils who had got that far mostly kept it for two years.",
   },
 ];

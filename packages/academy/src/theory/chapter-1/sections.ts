@@ -83,8 +83,8 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
         {
           type: "box",
           variant: "truth",
-          title: "Ten fingers buy back your eyes",
-          body: "Learn the full method so that you can stop looking down. If it makes you faster as well, call that interest.",
+          title: "The gain is in where you look",
+          body: "People who learned the full method look down about half as often. If it makes you faster as well, call that interest.",
         },
       ],
     },
@@ -175,7 +175,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "table",
-          head: ["What you can do", "Roughly when", "How it feels"],
+          head: ["What you can do", "At the earliest", "How it feels"],
           body: [
             {
               cells: [
@@ -194,7 +194,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
             {
               cells: [
                 "Write a short message at 20 words a minute",
-                "Week 4 or 5, lesson 20",
+                "Week 5, lesson 20",
                 "Good enough for a reply to a friend. Maddening with a deadline.",
               ],
             },
@@ -208,7 +208,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
             {
               cells: [
                 "Copy running text at 60",
-                "Month 3 or later, lesson 56",
+                "Lesson 56, and nobody can say when",
                 "You notice the sentence and forget the fingers.",
               ],
             },
@@ -218,7 +218,7 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
           type: "box",
           variant: "caution",
           title: "A guide, and an optimistic one",
-          body: "The weeks assume a lesson on every working day and none repeated. You'll repeat some. No study gives a timetable to hold you to. What has been seen is people going back to looking at the keys, because on any single day that's quicker. And a skill left alone for a month or more loses about 30% of its speed, so finish before you take the long holiday.",
+          body: "The weeks assume a lesson on every working day and none repeated. You'll repeat some: eight weeks of lessons come to about 13 hours, and the postal workers needed 55. No study gives a timetable to hold you to. What has been seen is people going back to looking at the keys, because on any single day that's quicker. And a skill left alone for a month or more loses about 30% of its speed, so finish before you take the long holiday.",
         },
       ],
     },

@@ -61,11 +61,11 @@ export const SLIDES_CH1: readonly SectionSlide[] = [
     body: {
       kind: "myth",
       myth: "You need all ten fingers to type fast.",
-      verdict: "You need them to type without looking.",
+      verdict: "What training changes is where you look.",
       points: [
         "In one study the self-taught were as fast as the trained; in another, 8 words a minute behind.",
         "They looked at the keys about twice as often.",
-        "With the keys hidden, they fell from 72 words a minute to about 45.",
+        "They also needed to: with the keys hidden, they fell from 72 words a minute to about 45.",
       ],
     },
   },
@@ -115,7 +115,7 @@ export const SLIDES_CH1: readonly SectionSlide[] = [
       verdict: "Your fingers would travel less. The speed is anybody's guess.",
       points: [
         "Dvorak's home row holds 71% of the letters you type, QWERTY's 34%.",
-        "The early records were set in the inventor's own tests.",
+        "The early claims of speed came from the inventor's own tests.",
         "Retraining took about 100 hours in a government test, for no gain worth having.",
       ],
     },
@@ -145,31 +145,32 @@ export const SLIDES_CH1: readonly SectionSlide[] = [
       rows: [
         {
           milestone: "The home row by touch",
-          when: "Week 1",
+          when: "From week 1",
           feel: "Slow and slightly silly.",
         },
         {
           milestone: "Every letter by touch",
-          when: "Week 4",
+          when: "From week 4",
           feel: "You hesitate, and your head wants to tip forward.",
         },
         {
           milestone: "20 words a minute",
-          when: "Week 4 or 5",
+          when: "From week 5",
           feel: "Fine for a short reply, maddening with a deadline.",
         },
         {
           milestone: "30, with capitals and figures",
-          when: "Week 8",
+          when: "From week 8",
           feel: "Short words come out in one go.",
         },
         {
           milestone: "60 in running text",
-          when: "Month 3 or later",
+          when: "Nobody can say when",
           feel: "You forget the fingers.",
         },
       ],
-      kicker: "For weeks your old way will be quicker. That's when people go back to it.",
+      kicker:
+        "These weeks are the earliest, with no lesson repeated, and you'll repeat some. Meanwhile your old way is quicker, and that's when people go back to it.",
     },
   },
 ];

@@ -61,21 +61,22 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
   {
     id: "ch2-q5",
     sectionId: "ch2-s2",
-    prompt: "If no posture suits everybody, what are the measurements in this chapter for?",
+    prompt:
+      "You copy the drawing in a safety agency's guide to the centimetre, and it feels wrong. What does the guide itself say?",
     options: [
-      "They set the limits that you mustn't go past",
-      "They describe how the fastest typists sit",
-      "They show what trials have found to be safe",
-      "They give you a neutral place to start from",
+      "That you have to get used to it first",
+      "That the chair must be to blame",
+      "That it holds for all but the tallest",
+      "That no posture fits everybody",
     ],
     answerIndex: 3,
     explanation:
-      "They come from comfort and mechanics, and few trials have put them to the test. If you're very tall or very short, trust your joints before the table.",
+      "The measurements come from comfort and mechanics, and few trials have put them to the test. They give you a neutral place to start from, and where they feel wrong, trust your joints.",
   },
   {
     id: "ch2-q6",
     sectionId: "ch2-s3",
-    prompt: "You wear bifocals and tip your head back to read the screen. What would you change?",
+    prompt: "The top edge of your screen is a hand's width above your eyes. What would you change?",
     options: [
       "Move the screen further away",
       "Lower the screen a little",
@@ -84,13 +85,13 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     ],
     answerIndex: 1,
     explanation:
-      "You read through the lower half of the lenses, so the text has to come down to them. The usual advice, top edge at eye height, is for people without that line across their glasses.",
+      "The top edge belongs just under eye level, so that you look slightly down. With bifocals it goes lower still, as you read through the lower half of the lenses.",
   },
   {
     id: "ch2-q7",
     sectionId: "ch2-s3",
     prompt:
-      "You sit right back, and the edge of the seat presses into the back of your knees. What does the table suggest?",
+      "You sit right back, and the edge of the seat presses into the back of your knees. How do you get to the posture in the drawing?",
     options: [
       "Slide forward, away from the backrest",
       "Put a cushion between you and the backrest",
@@ -105,16 +106,16 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     id: "ch2-q8",
     sectionId: "ch2-s3",
     prompt:
-      "Your second screen stands to the left, and you do most of your reading there. Which target do you miss?",
+      "Your desk is so high that the keyboard lies well above your elbows. Which point of the drawing do you miss?",
     options: [
-      "The screen an arm's length away",
-      "Top edge of the screen at eye height",
-      "The head level and facing forward",
-      "The forearms and the hands in one line",
+      "Feet flat on the floor, without a box",
+      "The B key on the midline of the body",
+      "The keyboard at the elbow or just below",
+      "The top of the screen under eye level",
     ],
     answerIndex: 2,
     explanation:
-      "Put the screen you read most in the middle, even if the other one is larger. The one for mail and music can have the side.",
+      "The shoulders make up the difference, and you'll feel them by evening. If the desk can't come down, the chair goes up, and a box under your feet puts the rest right.",
   },
   {
     id: "ch2-q9",
@@ -149,14 +150,14 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
     sectionId: "ch2-s5",
     prompt: "A shop says that its wrist rest prevents injury. What can you say to that?",
     options: [
-      "The studies of it contradict each other",
-      "Trials bear it out for heavy typists",
-      "Trials show that it does more harm",
-      "Nobody has ever studied the question",
+      "That nobody has shown it so far",
+      "That trials bear it out for heavy typists",
+      "That trials show it does more harm",
+      "That it's true if the hands lie on it",
     ],
     answerIndex: 0,
     explanation:
-      "One small test did find less work for the shoulders. That's comfort, which is worth paying for, and it isn't what the box promises.",
+      "The studies contradict each other. One small test did find less work for the shoulders, which is comfort and worth paying for, but it isn't what the box promises.",
   },
   {
     id: "ch2-q12",
@@ -205,16 +206,17 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
   {
     id: "ch2-q15",
     sectionId: "ch2-s6",
-    prompt: "What may you fairly expect from setting up your desk with care?",
+    prompt:
+      "You set the screen to your eyes first and raise the chair afterwards. What have you gained?",
     options: [
-      "More comfort while you're sitting there",
-      "Less risk of an injury in later years",
-      "A higher speed from the first day on",
-      "Fewer days off work with a bad back",
+      "Nothing, as the screen has to move again",
+      "A better view of the keys from above",
+      "A lower back that reaches the backrest",
+      "A shorter way from the keys to the mouse",
     ],
     answerIndex: 0,
     explanation:
-      "The other three may happen, but of 15 trials on injury and pain only one was well enough made to trust. Comfort you can judge for yourself, this afternoon.",
+      "Your eyes went up with the chair. Do the whole round for comfort, which you can judge this afternoon: of 15 trials on pain and injury, only one was well enough made to trust.",
   },
   {
     id: "ch2-q16",
@@ -292,16 +294,17 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
   {
     id: "ch2-q21",
     sectionId: "ch2-s8",
-    prompt: "What happened when people with painful hands used split keyboards for six months?",
+    prompt:
+      "An advertisement says that a split keyboard cures painful hands. What do you make of it?",
     options: [
-      "Most had less pain, and the findings improved too",
-      "Few had less pain, although the findings improved",
-      "Some had less pain, with no change in the findings",
-      "None had less pain, and a few of them had more",
+      "It's true, but only for people who type a lot",
+      "It's true, once you're used to the two halves",
+      "It promises more than anybody has shown",
+      "It has things the wrong way round",
     ],
     answerIndex: 2,
     explanation:
-      "Feeling better counts, even when an examination can't show why. The test says nothing about people without pain, and they're the ones most advertisements speak to.",
+      "In one test some people with pain had less of it after six months, while the doctors found no change. That's a reason to try one if your hands hurt, and to keep the receipt.",
   },
   {
     id: "ch2-q22",
@@ -350,16 +353,15 @@ export const QUIZ_CH2: readonly QuizQuestion[] = [
   {
     id: "ch2-q25",
     sectionId: "ch2-s10",
-    prompt:
-      "Your forearms are tired after every lesson, and nothing else is wrong. What do you try first?",
+    prompt: "Your neck is sore after every morning at the computer. What do you look at first?",
     options: [
-      "A screen that stands higher up",
-      "Longer lessons on fewer days",
-      "Pressing the keys more softly",
-      "A wrist rest, used as you type",
+      "The force with which you strike the keys",
+      "The number of lessons you do in a week",
+      "The height of the screen and of the desk",
+      "The shape of the keyboard and its keys",
     ],
     answerIndex: 2,
     explanation:
-      "A key needs the weight of an egg, and beginners often give it several. Listen to yourself: if the typing can be heard in the next room, there's your answer.",
+      "A low screen pulls the head down, and a high desk pushes the shoulders up. If it's the forearms that tire, press more softly: a key needs no more than the weight of an egg.",
   },
 ];

@@ -73,7 +73,7 @@ export const SLIDES_CH2: readonly SectionSlide[] = [
       myth: "Typing gives you carpal tunnel syndrome, and a wrist rest prevents it.",
       verdict: "Neither half has been shown.",
       points: [
-        "For keyboards the studies allow anything from a little good to some harm.",
+        "For keyboards the studies allow anything from a third fewer cases to nearly twice as many.",
         "Among office workers the mouse looks worse.",
         "A wrist rest is for the pauses. Parked on it, the hands can't follow the fingers.",
       ],
@@ -142,7 +142,7 @@ export const SLIDES_CH2: readonly SectionSlide[] = [
       lines: [
         "Flat Enter, long Shift: American. Both are next door.",
         "Tall Enter, short Shift: European. Both are one key further.",
-        "No ridges on F and J: stick a dot of tape on each.",
+        "Your fingers find home by the ridges on F and J. If there are none, stick on dots of tape.",
       ],
       struck: ["One form is faster", "A split keyboard cures pain"],
     },

@@ -89,16 +89,17 @@ export const QUIZ_CH3: readonly QuizQuestion[] = [
   {
     id: "ch3-q8",
     sectionId: "ch3-s3",
-    prompt: "What do we know about the rule that fingers return after each stroke?",
+    prompt:
+      "You've known T for months, and after it comes an R. Does your finger have to go home in between?",
     options: [
-      "Films of fast typists show them keeping it",
-      "Trials showed that it slows beginners down",
-      "It suits the index fingers, as they have ridges",
-      "It's old advice that nobody has tested",
+      "Yes, or the hand begins to wander",
+      "Yes, but only from the upper row",
+      "No, fingers never need to go home",
+      "No, that's for learning a new key",
     ],
     answerIndex: 3,
     explanation:
-      "Much of what typing teachers say is craft that nobody has put to the test. It can still be good advice, as long as you know which kind it is.",
+      "Teachers have long asked for it after every stroke, and nobody has put that to the test. It's a good crutch for as long as the way is new.",
   },
   {
     id: "ch3-q9",

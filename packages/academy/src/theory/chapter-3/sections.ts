@@ -133,7 +133,7 @@ export const THEORY_CH3: { sections: readonly TheorySection[] } = {
       blocks: [
         {
           type: "p",
-          text: "Ten words, from <em>the</em> and <em>be</em> to <em>have</em> and <em>I</em>, make up a quarter of written English, if you count <em>is</em> and <em>was</em> as forms of <em>be</em>. A hundred make up half. The hundred fit on a postcard, and you can practise them in a week. After that every second word is one your fingers have met before, and you can save your attention for the others.",
+          text: "Ten words, from <em>the</em> and <em>be</em> to <em>have</em> and <em>I</em>, make up a quarter of written English, if you count <em>is</em> and <em>was</em> as forms of <em>be</em>. A hundred make up half. The hundred fit on a postcard, and at ten a day you're through them in ten days. After that every second word is one your fingers have met before, and you can save your attention for the others.",
         },
         {
           type: "box",

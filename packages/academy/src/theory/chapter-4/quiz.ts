@@ -168,7 +168,7 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
     ],
     answerIndex: 0,
     explanation:
-      "Each mistake left standing, per minute, takes off one word a minute, so there were seven of them. Had you mended them all, the two figures would be the same, and both a little lower than 48.",
+      "Each mistake left standing, per minute, takes off one word a minute, so you left seven a minute. Had you mended them all, the two figures would be the same, and both a little lower than 48.",
   },
   {
     id: "ch4-q13",
@@ -205,13 +205,13 @@ export const QUIZ_CH4: readonly QuizQuestion[] = [
       "You've just changed the finger for C, and you're slower than last week. What's likely?",
     options: [
       "The old finger was right for your hand",
-      "It's the usual dip while a method changes",
+      "It's a dip, as happens when a method changes",
       "You should change the other keys as well",
       "You've reached the speed you're built for",
     ],
     answerIndex: 1,
     explanation:
-      "People who never accept a dip keep the method they began with. Give the new finger a fixed time, a fortnight say, and don't reopen the case every evening.",
+      "People who never accept a dip keep the method they began with. Give the new finger its week, and don't reopen the case every evening.",
   },
   {
     id: "ch4-q16",

@@ -249,7 +249,7 @@ export const THEORY_CH4: { sections: readonly TheorySection[] } = {
         },
         {
           type: "p",
-          text: "Change one of these at a time, or you won't know which of them helped. And don't be alarmed if the change makes you slower at first. Researchers who looked closely at plateaus and dips found that they often come while somebody is trying out a better method, just before a leap. Not always, of course. Some plateaus are only a sign that you've been practising on autopilot.",
+          text: "Change one of these at a time, or you won't know which of them helped. And don't be alarmed if the change makes you slower at first. Researchers who looked closely at plateaus and dips found that they can come while somebody is trying out a better method, just before a leap. Not always, of course. Some plateaus are only a sign that you've been practising on autopilot.",
         },
       ],
     },

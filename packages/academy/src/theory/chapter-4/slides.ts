@@ -119,7 +119,7 @@ export const SLIDES_CH4: readonly SectionSlide[] = [
       value: "+0 WPM",
       caption: "A good week can look exactly like this.",
       footnote:
-        "Plateaus and dips often come while you try out a better method, so change one thing, keep it for a week, and then judge.",
+        "Plateaus and dips can come while you try out a better method, so change one thing, keep it for a week, and then judge.",
     },
   },
   {

@@ -47,11 +47,11 @@ export const THEORY_PRACTICE_PARAGRAPHS: { sections: readonly TheorySection[] } 
     },
     {
       id: "practice-paragraphs-s4",
-      heading: "Names, dates and longer sentences",
+      heading: "Names, figures and longer sentences",
       blocks: [
         {
           type: "src",
-          text: "Places, people and years, so you'll need the number row, from lesson 31. The names look harder than they are: take them letter by letter.",
+          text: "Most have places, people or years in them, so you'll need the number row, from lesson 31. The names look harder than they are: take them letter by letter.",
         },
         { type: "passages", items: GENERAL_PASSAGES },
       ],

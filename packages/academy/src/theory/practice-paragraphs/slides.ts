@@ -12,7 +12,7 @@ export const SLIDES_PRACTICE_PARAGRAPHS: readonly SectionSlide[] = [
       kind: "statement",
       lines: [
         "Each takes between four and nine minutes.",
-        "They begin with everyday words and end with brackets and sums.",
+        "They begin with everyday words and end with brackets and signs.",
         "Nothing here is graded.",
       ],
       struck: ["Type all twenty", "Type them in order"],
@@ -44,14 +44,14 @@ export const SLIDES_PRACTICE_PARAGRAPHS: readonly SectionSlide[] = [
     mark: "wave",
     body: {
       kind: "statement",
-      lines: ["Keep an even pace here. You'll know nearly all the words."],
+      lines: ["Let the easy words run. You'll know nearly all of them."],
     },
   },
   {
     sectionId: "practice-paragraphs-s4",
-    eyebrow: "E.2 · Names and dates",
-    headline: "Seven pieces with names and dates",
-    standfirst: "Longer sentences, and a year or two in each. Best from lesson 31 on.",
+    eyebrow: "E.2 · Names and figures",
+    headline: "Seven pieces about the wider world",
+    standfirst: "Longer sentences, with names or figures in most of them. Best from lesson 31 on.",
     accent: "orange",
     mark: "star",
     body: {
@@ -62,7 +62,7 @@ export const SLIDES_PRACTICE_PARAGRAPHS: readonly SectionSlide[] = [
   {
     sectionId: "practice-paragraphs-s5",
     eyebrow: "E.3 · The words of work",
-    headline: "Six pieces with brackets and sums",
+    headline: "Six pieces with brackets and figures",
     standfirst: "What reports and emails are made of. Best after lesson 35.",
     accent: "purple",
     mark: "scatter",

@@ -50,7 +50,7 @@ export const english: CoachVoice = {
       map: "The first week is about the rows, because everything else is built on finding them.",
       control:
         "You miss most when you hurry, so the first week looks for the speed at which your aim holds.",
-      aim: "The first week takes the keys that cost you most, one a day.",
+      aim: "The first week takes the keys that cost you most.",
       join: "No key of yours is weak, so the first week takes your slowest pairs.",
       pace: "You know the keys and lose your time in pauses, so the first week is about keeping going.",
     },
