@@ -1,3 +1,4 @@
+import { colour, typistAtDesk } from "@quillfield/academy/posture";
 import { drawing, element, label, line, rect } from "@quillfield/typing-ui/print";
 import { ACCENT, FONT, INK, SOFT, WASH } from "./look";
 import { at, MARGIN, pageSize, sheetDocument, textAt } from "./page";
@@ -18,23 +19,26 @@ const CHECKS = [
   { name: "Light", text: "Window to the side, no lamp mirrored in the screen." },
 ] as const;
 
-/** Where each number stands in the drawing, in its centimetres. */
-const MARKS: readonly (readonly [x: number, y: number])[] = [
-  [14, 31],
-  [36, 39],
-  [66, 5],
-  [-22, 66],
-  [3, 73],
-  [63, 73],
-  [36, 83],
-  [50, 131],
-  [88, 139],
-  [121, 108],
+type Place = readonly [x: number, y: number];
+
+/** Where each number stands in the drawing, and what it points to, in the drawing's own units. */
+const MARKS: readonly { disc: Place; to: Place }[] = [
+  { disc: [236, 606], to: [310, 564] },
+  { disc: [470, 628], to: [499, 562] },
+  { disc: [686, 690], to: [612, 714] },
+  { disc: [206, 446], to: [294, 450] },
+  { disc: [426, 470], to: [354, 402] },
+  { disc: [620, 486], to: [606, 412] },
+  { disc: [500, 320], to: [478, 380] },
+  { disc: [570, 176], to: [570, 176] },
+  { disc: [740, 226], to: [800, 190] },
+  { disc: [950, 240], to: [950, 240] },
 ];
 
-const SCALE = 2.3;
+const SCALE = 0.56;
 const FLOOR = 478;
-const LEFT = 158;
+const FLOOR_IN_FIGURE = 727;
+const LEFT = -36;
 const LIST_TOP = 518;
 const ROW = 53;
 const COLUMN = (width - 2 * MARGIN + 20) / 2;
@@ -70,12 +74,12 @@ const box = (_check: unknown, index: number) => {
   return rect(x, y + 2, 15, 15, { rx: 3, fill: "#FFFFFF", stroke: INK });
 };
 
-// Lengths in centimetres from the hip's place on the floor, so that the drawing keeps its own advice.
 const px = (x: number) => LEFT + x * SCALE;
-const py = (y: number) => FLOOR - y * SCALE;
+const py = (y: number) => FLOOR + (y - FLOOR_IN_FIGURE) * SCALE;
 
-function mark([x, y]: readonly [number, number], index: number): string {
+function mark({ disc: [x, y], to }: (typeof MARKS)[number], index: number): string {
   return (
+    line(px(x), py(y), px(to[0]), py(to[1]), { stroke: INK, "stroke-width": 0.8 }) +
     element("circle", { cx: px(x), cy: py(y), r: 9.5, fill: ACCENT }) +
     label(`${index + 1}`, px(x), py(y) + 4, {
       "font-family": FONT.display,
@@ -86,59 +90,36 @@ function mark([x, y]: readonly [number, number], index: number): string {
   );
 }
 
-/** A stroke with round ends through points, each "x,y". */
-const limb = (points: string, thickness: number, color: string) =>
-  element("path", {
-    d: `M${points
-      .split(" ")
-      .map((point) => point.split(",").map(Number))
-      .map(([x = 0, y = 0]) => `${px(x)} ${py(y)}`)
-      .join("L")}`,
-    fill: "none",
-    stroke: color,
-    "stroke-width": thickness * SCALE,
-    "stroke-linecap": "round",
-    "stroke-linejoin": "round",
-  });
+const frame = { stroke: "#C9C9D0", "stroke-width": 5 };
 
-const BODY = "#8FA3B8";
-const NEAR = "#52647A";
-const WOOD = "#C9C9D0";
+/** Behind the desk in the drawing, and so beside whoever sits there. */
+const sideWindow = [
+  rect(876, 140, 148, 200, { rx: 6, fill: "#FFFFFF", ...frame }),
+  line(950, 140, 950, 340, frame),
+  line(876, 240, 1024, 240, frame),
+];
 
-const frame = { stroke: WOOD, "stroke-width": 3 };
+const sightLine = line(356, 168, 806, 184, {
+  stroke: ACCENT,
+  "stroke-width": 3,
+  "stroke-dasharray": "8 7",
+});
 
 const figure = () =>
-  [
-    rect(MARGIN, 132, width - 2 * MARGIN, FLOOR - 132 + 14, { rx: 12, fill: WASH }),
-    line(MARGIN + 20, FLOOR, width - MARGIN - 20, FLOOR, { stroke: SOFT, "stroke-width": 1 }),
-    // Behind the desk in the drawing, and so beside whoever sits there.
-    rect(px(102), py(142), 38 * SCALE, 52 * SCALE, { rx: 4, fill: "#FFFFFF", ...frame }),
-    line(px(121), py(142), px(121), py(90), frame),
-    line(px(102), py(116), px(140), py(116), frame),
-    // Desk, screen and keyboard.
-    limb("34,66 124,66", 3, WOOD),
-    limb("118,65 118,2", 3, WOOD),
-    limb("86,68 98,68", 2, INK),
-    limb("92,69 92,100", 2, INK),
-    limb("88,97 88,131", 3, INK),
-    limb("38,69.5 56,69.5", 2.4, INK),
-    // Chair.
-    limb("-12,40 30,40", 5, WOOD),
-    limb("-13,47 -16,92", 4, WOOD),
-    limb("4,38 4,8", 3, WOOD),
-    limb("-16,4 24,4", 3, WOOD),
-    // Whoever sits there.
-    limb("0,51 42,51 44,8", 11, BODY),
-    limb("44,5 58,4", 7, BODY),
-    limb("0,53 -2,100", 17, BODY),
-    limb("0,108 1,118", 8, BODY),
-    element("circle", { cx: px(3), cy: py(129), r: 11 * SCALE, fill: BODY }),
-    limb("-1,101 4,73 34,73", 8, NEAR),
-    limb("34,73 46,73.5", 5, NEAR),
-    // From the eyes to the top edge of the screen.
-    line(px(16), py(131), px(85), py(131), {
-      stroke: ACCENT,
-      "stroke-width": 1.5,
-      "stroke-dasharray": "4 4",
-    }),
-  ].join("");
+  rect(MARGIN, 132, width - 2 * MARGIN, FLOOR - 132 + 14, { rx: 12, fill: WASH }) +
+  element(
+    "g",
+    { transform: `translate(${px(0)} ${py(0)}) scale(${SCALE})` },
+    [...sideWindow, ...typistAtDesk.map(draw), sightLine].join(""),
+  );
+
+const draw = ({ tag, attrs }: (typeof typistAtDesk)[number]) =>
+  element(
+    tag,
+    Object.fromEntries(
+      Object.entries(attrs).map(([name, value]) => [
+        name.replace(/[A-Z]/g, (capital) => `-${capital.toLowerCase()}`),
+        typeof value === "string" ? colour(value) : value,
+      ]),
+    ),
+  );

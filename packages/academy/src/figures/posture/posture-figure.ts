@@ -66,9 +66,9 @@ const room: Shape[] = [
 ];
 
 const chair: Shape[] = [
-  curve("M 300 556 C 262 520 292 470 278 420 C 270 390 268 350 262 318", "furniture", 22),
-  curve("M 287 480 C 289 460 287 440 283 420", "annotation", 12, { opacity: 0.85 }),
-  rect([284, 550], 204, 24, "furniture", { rx: 12 }),
+  curve("M 306 556 C 274 520 298 470 289 420 C 283 390 276 350 268 318", "furniture", 22),
+  curve("M 297 484 C 299 464 298 440 295 420", "annotation", 12, { opacity: 0.85 }),
+  rect([284, 545], 204, 29, "furniture", { rx: 12 }),
   rect([384, 574], 18, 112, "furniture", { opacity: 0.62 }),
   rect([306, 686], 174, 12, "furniture", { rx: 6, opacity: 0.62 }),
   circle([320, 712], 12, "furniture", { opacity: 0.62 }),
@@ -169,6 +169,16 @@ const CALLOUTS: readonly { n: number; disc: Point; to: Point }[] = [
   { n: 9, disc: [696, 706], to: [626, 714] },
 ];
 
+/** Who sits where, before anything is measured. */
+export const typistAtDesk: readonly Shape[] = [
+  ...room,
+  ...chair,
+  ...desk,
+  ...keyboard,
+  ...monitor,
+  ...person,
+];
+
 export const figure: {
   viewBox: string;
   authoredWidth: number;
@@ -180,12 +190,7 @@ export const figure: {
   authoredWidth: 542,
   // Painted in this order.
   drawing: [
-    ...room,
-    ...chair,
-    ...desk,
-    ...keyboard,
-    ...monitor,
-    ...person,
+    ...typistAtDesk,
     ...references,
     ...viewingDistance,
     ...angles,
