@@ -24,7 +24,7 @@ const ADVICE: Readonly<Record<RoadmapDrillVerdict, string>> = {
   passed: "Mark hit. The next day is open.",
   ungated: "Recorded. This drill sets no target of its own.",
   accuracy_short:
-    "Type it again, more slowly. Accuracy is the target that counts here, and speed comes after it.",
+    "Type it again, more slowly: a slip counts even when you correct it. Accuracy is the target here, and speed comes after it.",
   speed_short:
     "Your accuracy is already where it should be. Repeat the drill with the same control and the pace will come.",
   both_short:

@@ -24,7 +24,8 @@ describe("writeReview", () => {
   });
 
   test("names what was missed and words to practise", () => {
-    const { focus, nextSteps, headline, roadmapReason } = review(text, 7);
+    const { summary, focus, nextSteps, headline, roadmapReason } = review(text, 7);
+    expect(summary).toContain("corrected them all; they still count against accuracy.");
     expect(headline).toBe("Your fingers are ahead of your eyes");
     expect(focus[0]?.why).toMatch(/^missed \d+ of \d+ times/);
     expect(nextSteps[1]).toMatch(/ten times over: \w+/);

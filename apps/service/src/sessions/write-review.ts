@@ -164,7 +164,7 @@ export function writeReview(
       : `${plural(wrong, "keystroke")} of ${summary.total_keystrokes} went wrong${
           summary.uncorrected_errors > 0
             ? `, and ${plural(summary.uncorrected_errors, "error")} stayed in the text; each of them takes away from your net speed`
-            : ", and you corrected them all"
+            : ", and you corrected them all; they still count against accuracy"
         }.`,
   ];
   if (summary.wpm_gross - summary.wpm_net >= 3) {

@@ -13,11 +13,11 @@ import {
 } from "@quillfield/typing-ui";
 import { type ComponentProps, useEffect, useState } from "react";
 import { specByOrdinal } from "../course/lesson-specs";
-import { gradeAttempt } from "../grading/grade-attempt";
 import { AttemptStatus } from "../lesson/attempt-status";
 import { type DrillPlace, useDrill } from "../lesson/use-drill";
 import { NEXT_STEP_ID } from "../look/runner-frame";
 import { useAcademy } from "../store/use-academy";
+import { adviceAfter } from "./advice-after";
 import { attemptOf, practiceVariant } from "./attempt-of";
 import { type AcademyPracticeTarget, useAcademyPractice } from "./use-academy-practice";
 
@@ -74,16 +74,16 @@ function PracticeHeader({ target }: { target: AcademyPracticeTarget }) {
 function DrillHeader({ drill, isComplete }: { drill: DrillPlace; isComplete: boolean }) {
   const { isPassed, lastRun } = useDrill(drill);
   const repeat = useTyping((state) => state.repeat);
+  const result = useTyping((state) => state.result);
   const spec = specByOrdinal(drill.lessonOrdinal);
   const isShort = isComplete && !isPassed && lastRun !== undefined;
   return (
     <>
       <div role="status" className="max-w-lg text-end text-muted-foreground text-sm leading-tight">
         <AttemptStatus {...drill} />
-        {isShort && spec && (
+        {isShort && spec && result && (
           <p className="mt-0.5 text-balance text-xs leading-tight">
-            Target {spec.passWpm} WPM · {spec.passAccuracy}%.{" "}
-            {gradeAttempt({ spec, metrics: lastRun }).advice}
+            Target {spec.passWpm} WPM · {spec.passAccuracy}%. {adviceAfter(spec, result)}
           </p>
         )}
       </div>

@@ -2,6 +2,7 @@ import { isTypeable, KEYBOARD_LAYOUTS } from "@quillfield/engine";
 import { LibraryImportFile } from "@quillfield/validators/library";
 import { sanitizeTypingText } from "@quillfield/validators/text";
 import { expect, test } from "vitest";
+import { findUntypable } from "../../languages/testing";
 import { LIBRARY_TEXTS } from "./library-texts";
 
 const variants = LIBRARY_TEXTS.flatMap((text) =>
@@ -54,6 +55,7 @@ test.each(variants)("$id in $language can be typed as it stands, on every layout
   expect(body).not.toMatch(/^\s|\s$| {2}|\n\n| \n|\n /);
   expect(body.length).toBeGreaterThanOrEqual(150);
   expect(body.length).toBeLessThanOrEqual(2500);
+  expect(findUntypable(body, language)).toEqual([]);
   for (const layout of KEYBOARD_LAYOUTS) {
     expect([...body].filter((char) => /\S/.test(char) && !isTypeable(char, layout))).toEqual([]);
   }

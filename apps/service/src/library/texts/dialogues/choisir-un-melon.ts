@@ -12,7 +12,7 @@ export const choisirUnMelon: WrittenText = {
 
       - Pardon ?
 
-      - Vous le mangez quand ? À midi, ce soir, demain ?
+      - Vous le mangez quand ? Ce midi, ce soir, demain ?
 
       - Ce soir. On sera six.
 
@@ -40,8 +40,8 @@ export const choisirUnMelon: WrittenText = {
 
       - Vous en savez, des choses.
 
-      - Quarante ans que je les ramasse. Ne le mettez pas au frigo, surtout. À l'ombre, sur
-      le carrelage.
+      - Quarante ans que je les ramasse. Ne le mettez pas au frigo, surtout.
+      Laissez-le à l'ombre, sur le carrelage.
 
       - Et avec quoi vous le servez, vous ?
 

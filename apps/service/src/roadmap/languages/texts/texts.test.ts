@@ -1,6 +1,7 @@
 import { isTypeable, KEYBOARD_LAYOUTS } from "@quillfield/engine";
 import { sanitizeTypingText } from "@quillfield/validators/text";
 import { expect, test } from "vitest";
+import { findUntypable } from "../../../languages/testing";
 import { coachLanguage } from "../languages";
 import { LEVELS } from "./typing-texts";
 
@@ -13,6 +14,7 @@ test.each(["de", "en", "es", "fr", "it", "pt"])("the texts in %s can be typed", 
   }
   for (const text of [...all, ...sentences, ...words, ...names]) {
     expect(sanitizeTypingText(text, { language })).toMatchObject({ text, fixes: [], ok: true });
+    expect(findUntypable(text, language), text).toEqual([]);
     for (const layout of KEYBOARD_LAYOUTS) {
       const missing = [...text].filter((letter) => letter !== " " && !isTypeable(letter, layout));
       expect(missing, `${text} on ${layout}`).toEqual([]);
