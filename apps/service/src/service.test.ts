@@ -260,6 +260,20 @@ describe("typing sessions", () => {
     expect((await read(ben, "/api/me/badges", MyBadgesResponse)).badges).toEqual([]);
   });
 
+  test("that come late from another machine count where they belong", async () => {
+    const cleo = await signIn(service, "cleo");
+    const typeAt = async (minute: number, accuracy: number) => {
+      const item = syncItem(now - DAY + minute * 60_000, { text });
+      await sync(cleo, { ...item, summary: { ...item.summary, accuracy } });
+      return (await read(cleo, "/api/me/badges", MyBadgesResponse)).stats;
+    };
+    await typeAt(1, 96);
+    await typeAt(3, 96);
+    expect(await typeAt(4, 96)).toMatchObject({ totalRuns: 3, accuracyRunStreak: 3 });
+    expect(await typeAt(2, 90)).toMatchObject({ totalRuns: 4, accuracyRunStreak: 2 });
+    expect(await typeAt(5, 96)).toMatchObject({ totalRuns: 5, accuracyRunStreak: 3 });
+  });
+
   test("keep their keystroke log, up to a size", async () => {
     const path = `/api/sessions/${id}/log`;
     expect((await call(ada, "GET", path)).status).toBe(404);

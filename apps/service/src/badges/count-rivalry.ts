@@ -7,9 +7,9 @@ import {
   throwdownParticipant,
 } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
-import { and, eq, isNotNull } from "drizzle-orm";
+import { and, countDistinct, eq, gt, isNotNull, ne, or, sql } from "drizzle-orm";
+import { alias } from "drizzle-orm/sqlite-core";
 import type { Owner } from "../accounts/owner-of";
-import { ofBoard, readBoard } from "../competitions/board";
 import type { FeatureContext } from "../feature";
 import { pointsFor } from "../leagues/league-table";
 import { contestedRaces } from "../races/contested-races";
@@ -29,44 +29,50 @@ export function countRivalry(database: Database, owner: Owner, now: number): Par
 }
 
 function countCompetitions(database: Database, { userId, contextId }: Owner, now: number) {
+  const rival = alias(competitionAttempt, "rival");
+  const onSameBoard = and(
+    eq(rival.competitionId, competitionAttempt.competitionId),
+    eq(rival.language, competitionAttempt.language),
+    ne(rival.userId, competitionAttempt.userId),
+  );
+  const isBetter = or(
+    gt(rival.score, competitionAttempt.score),
+    // Among equals, the earlier stands first.
+    sql`(${rival.score} = ${competitionAttempt.score} AND rival.rowid < competition_attempt.rowid)`,
+  );
+  const rivals = database.select({ count: countDistinct(rival.userId) }).from(rival);
   const attempts = database
-    .select({ attempt: competitionAttempt, type: competition.type, endsAt: competition.endsAt })
+    .select({
+      competitionId: competitionAttempt.competitionId,
+      language: competitionAttempt.language,
+      wpm: competitionAttempt.wpm,
+      type: competition.type,
+      endsAt: competition.endsAt,
+      ahead: sql<number>`${rivals.where(and(onSameBoard, isBetter))}`,
+      isContested: sql<number>`EXISTS ${database.select().from(rival).where(onSameBoard)}`,
+    })
     .from(competitionAttempt)
     .innerJoin(competition, eq(competition.id, competitionAttempt.competitionId))
     .where(and(eq(competitionAttempt.userId, userId), eq(competitionAttempt.contextId, contextId)))
     .all();
-  const entered = (type?: "weekly" | "special") =>
-    new Set(
-      attempts
-        .filter((row) => type === undefined || row.type === type)
-        .map(({ attempt }) => attempt.competitionId),
-    ).size;
-
+  type Attempt = (typeof attempts)[number];
+  const countWhere = (isCounted: (attempt: Attempt) => boolean) =>
+    new Set(attempts.filter(isCounted).map(({ competitionId }) => competitionId)).size;
   // A place is final when its competition is over.
-  const over = attempts.filter(({ endsAt }) => endsAt * 1000 <= now);
-  const boards = new Map(
-    over.map(({ attempt, type }) => {
-      const { competitionId, language } = attempt;
-      return [`${competitionId} ${language}`, { competitionId, language, type }];
-    }),
-  );
-  const top10 = new Set<string>();
-  const won = new Set<string>();
-  for (const { competitionId, language, type } of boards.values()) {
-    const board = readBoard(database, ofBoard(competitionId, language));
-    const rank = board.find((place) => place.userId === userId)?.rank ?? TOP + 1;
-    if (type === "weekly" && rank <= TOP) top10.add(competitionId);
-    if (rank === 1 && board.length > 1) won.add(competitionId);
-  }
+  const isOver = ({ endsAt }: Attempt) => endsAt * 1000 <= now;
 
   return {
-    competitionsEntered: entered(),
-    weeklyCompetitionsEntered: entered("weekly"),
-    specialCompetitionsEntered: entered("special"),
-    competitionBestWpm: Math.max(0, ...attempts.map(({ attempt }) => attempt.wpm)),
-    competitionLanguages: new Set(attempts.map(({ attempt }) => attempt.language)).size,
-    weeklyTop10: top10.size,
-    competitionWins: won.size,
+    competitionsEntered: countWhere(() => true),
+    weeklyCompetitionsEntered: countWhere(({ type }) => type === "weekly"),
+    specialCompetitionsEntered: countWhere(({ type }) => type === "special"),
+    competitionBestWpm: Math.max(0, ...attempts.map(({ wpm }) => wpm)),
+    competitionLanguages: new Set(attempts.map(({ language }) => language)).size,
+    weeklyTop10: countWhere(
+      (attempt) => isOver(attempt) && attempt.type === "weekly" && attempt.ahead < TOP,
+    ),
+    competitionWins: countWhere(
+      (attempt) => isOver(attempt) && attempt.ahead === 0 && attempt.isContested === 1,
+    ),
   };
 }
 

@@ -4,6 +4,7 @@ import { awardBadges } from "../badges/award-badges";
 import { createCompetitionStore } from "../competitions/competition-store";
 import { listOpenCompetitions } from "../competitions/open-competitions";
 import type { Feature, FeatureContext } from "../feature";
+import { PUBLISHED_GAMES } from "../games/published-games";
 import { route } from "../http/route";
 import { LIBRARY_TEXTS } from "../library/texts/library-texts";
 import { listOwnRaces } from "../races/own-races";
@@ -18,8 +19,9 @@ export function createDashboard(context: FeatureContext): Feature {
           competitions: listOpenCompetitions(competitions, identity.userId),
           throwdowns: listOwnRaces(context.database, ownerOf(identity)),
           badgeCount: awardBadges(context, identity).badges.length,
+          gameCount: PUBLISHED_GAMES.length,
           libraryCount: LIBRARY_TEXTS.length,
-        } satisfies Partial<DashboardSummaryResult>),
+        } satisfies DashboardSummaryResult),
       ),
     ],
   };

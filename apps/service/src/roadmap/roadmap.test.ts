@@ -131,6 +131,11 @@ describe("the roadmap's service", () => {
 
     for (const { id } of plan.drills) expect((await complete(id, {})).status).toBe(204);
     expect(await ada.current()).toMatchObject({ status: "complete", progress: { done: 20 } });
+    expect((await (await ada.send("me/badges")).json()).stats).toMatchObject({
+      roadmapsCreated: 1,
+      roadmapsCompleted: 1,
+      roadmapDrillsDone: 20,
+    });
 
     // A plan that is done may be followed by another at once, and is compared with it.
     now += DAY_MS;

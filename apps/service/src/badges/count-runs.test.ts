@@ -1,5 +1,6 @@
+import type { BadgeStats } from "@quillfield/validators/badges";
 import { describe, expect, test } from "vitest";
-import { type CountedRun, countBadgeStats } from "./count-badge-stats";
+import { type CountedRun, createRunCount, KeptStats } from "./count-runs";
 
 const run = (overrides: Partial<CountedRun>): CountedRun => ({
   mode: "timed",
@@ -12,14 +13,30 @@ const run = (overrides: Partial<CountedRun>): CountedRun => ({
   totalKeystrokes: 100,
   durationSeconds: 30,
   localDay: "2024-02-28",
+  endedAt: 0,
   ...overrides,
 });
 
+function countRuns(
+  runs: CountedRun[],
+  now: number,
+  onCounted: (stats: Readonly<BadgeStats>) => void = () => {},
+): BadgeStats {
+  const first = createRunCount();
+  const half = Math.ceil(runs.length / 2);
+  for (const each of runs.slice(0, half)) onCounted(first.add(each));
+  // The figures rest in the database between any two runs.
+  const kept = KeptStats.parse(JSON.parse(JSON.stringify(first.keep())));
+  const count = createRunCount(kept);
+  for (const each of runs.slice(half)) onCounted(count.add(each));
+  return count.read(now);
+}
+
 const noon = (day: string) => new Date(`${day}T12:00`).getTime();
 
-describe("countBadgeStats", () => {
+describe("the count of runs", () => {
   test("keeps games out of the typing records but counts their volume", () => {
-    const stats = countBadgeStats(
+    const stats = countRuns(
       [
         run({ wpmNet: 70, accuracy: 94 }),
         run({ wpmNet: 60, accuracy: 99.5, uncorrectedErrors: 0 }),
@@ -46,14 +63,14 @@ describe("countBadgeStats", () => {
 
   test("takes no speed from a few quick keys", () => {
     const quick = run({ wpmNet: 165, accuracy: 100, durationSeconds: 1.6 });
-    const stats = countBadgeStats([quick, run({ durationSeconds: 10, accuracy: 99 })], 0);
+    const stats = countRuns([quick, run({ durationSeconds: 10, accuracy: 99 })], 0);
     expect(stats).toMatchObject({ bestWpm: 50, cleanWpm: 50, totalRuns: 2 });
   });
 
   test("tells how the figures stood after each run", () => {
     const runs = [80, 99, 99.5, 90].map((accuracy) => run({ accuracy }));
     const seen: number[] = [];
-    countBadgeStats(runs, 0, ({ accuracyRunStreak }) => seen.push(accuracyRunStreak));
+    countRuns(runs, 0, ({ accuracyRunStreak }) => seen.push(accuracyRunStreak));
     expect(seen).toEqual([0, 1, 2, 2]);
   });
 
@@ -63,7 +80,7 @@ describe("countBadgeStats", () => {
     ["2024-03-03", 0],
   ])("on %s the streak that ended on 1 March is %i days", (today, currentStreak) => {
     const days = ["2024-02-20", "2024-02-28", "2024-03-01", "2024-02-29", "2024-02-29"];
-    const stats = countBadgeStats(
+    const stats = countRuns(
       days.map((localDay) => run({ localDay })),
       noon(today),
     );
