@@ -9,6 +9,8 @@ import { create } from "zustand";
 interface BadgesState {
   badges: BadgeAwardDto[];
   stats: BadgeStats;
+  /** Before it, no awards and figures of zero say nothing about the profile. */
+  isRead: boolean;
   loading: boolean;
   /** Badges earned since the user last looked, which the gallery highlights. */
   freshIds: ReadonlySet<string>;
@@ -27,6 +29,7 @@ export const useBadges = create<BadgesState>()((set, get) => {
   return {
     badges: [],
     stats: emptyBadgeStats(),
+    isRead: false,
     loading: false,
     freshIds: new Set(),
     async refresh() {
@@ -36,7 +39,11 @@ export const useBadges = create<BadgesState>()((set, get) => {
         const answer = await getApi().badges.list();
         if (!isCurrent()) throw new Error("The profile changed while its badges were read");
         if (!answer) throw new Error("The badges could not be read");
-        set({ badges: answer.badges, stats: answer.stats ?? emptyBadgeStats() });
+        set({
+          badges: answer.badges,
+          stats: answer.stats ?? emptyBadgeStats(),
+          isRead: true,
+        });
       } finally {
         if (isCurrent()) set({ loading: false });
       }
@@ -46,7 +53,7 @@ export const useBadges = create<BadgesState>()((set, get) => {
     },
     clear() {
       answers.drop();
-      set({ badges: [], stats: emptyBadgeStats(), loading: false });
+      set({ badges: [], stats: emptyBadgeStats(), isRead: false, loading: false });
     },
   };
 });

@@ -30,10 +30,20 @@ async function open(answer: unknown) {
 }
 
 test("without an award everything lies ahead", async () => {
-  await open(null);
+  await open({ badges: [] });
   expect(screen.queryByRole("region", { name: "Earned" })).toBeNull();
   expect(cardsOf("Next up")).toHaveLength(63);
   expect(screen.getByText("Closest to earning").parentElement?.textContent).toContain("First Gear");
+});
+
+test("awards that were never read are not told as none", async () => {
+  useAccount.setState({ me: null, loaded: true });
+  await open(null);
+  expect(screen.getByText("You are offline")).toBeTruthy();
+  expect(screen.queryByText("of 63")).toBeNull();
+  list.mockResolvedValue({ badges: [award] });
+  await act(async () => fireEvent.focus(window));
+  expect(cardsOf("Earned")).toHaveLength(1);
 });
 
 test("a category narrows the cards, not the standings", async () => {

@@ -1,4 +1,4 @@
-import { useAccount, useKeptFresh } from "@quillfield/app-state";
+import { useAccount, useIsOffline, useKeptFresh } from "@quillfield/app-state";
 import {
   type BadgeCategory,
   buildBadgeGallery,
@@ -7,6 +7,7 @@ import {
   sortBadgeRows,
   useBadges,
 } from "@quillfield/badges";
+import { EmptyState } from "@quillfield/design-system";
 import { useMemo, useState } from "react";
 import { BadgeCategoryTabs } from "./badge-category-tabs";
 import { BadgeGrid } from "./badge-grid";
@@ -15,12 +16,36 @@ import { BadgeStandings } from "./badge-standings";
 
 /** The whole collection of the active profile. */
 export function BadgesScreen() {
+  useKeptFresh(refresh);
+  return useBadges((state) => state.isRead) ? <Collection /> : <Unread />;
+}
+
+function Unread() {
+  const isOffline = useIsOffline();
+  const loading = useBadges((state) => state.loading);
+  if (isOffline) {
+    return (
+      <EmptyState
+        title="You are offline"
+        description="Your badges appear here once you are connected."
+      />
+    );
+  }
+  return (
+    <EmptyState
+      description={
+        loading ? "Loading…" : "Couldn’t load your badges. Return to this window to try again."
+      }
+    />
+  );
+}
+
+function Collection() {
   const awards = useBadges((state) => state.badges);
   const stats = useBadges((state) => state.stats);
   const freshIds = useBadges((state) => state.freshIds);
   const playerName = useAccount(({ me }) => me?.user.name);
   const [category, setCategory] = useState<BadgeCategory | null>(null);
-  useKeptFresh(refresh);
 
   const rows = useMemo(() => sortBadgeRows(buildBadgeGallery(awards, stats)), [awards, stats]);
   const featured = useMemo(() => pickFeaturedBadge(rows), [rows]);
