@@ -75,6 +75,25 @@ test("a text that can't be had opens nothing, and the screen says why", async ()
   expect(library.recordOpened).not.toHaveBeenCalled();
 });
 
+test("a link's notice outlasts the loading of the screen, and no change to another", async () => {
+  useUi.getState().setActiveScreen("library");
+  useLibrary.getState().setNotice({ message: "It has been retired." });
+  await openScreen();
+  expect(screen.getByRole("alert").textContent).toBe("It has been retired.");
+  act(() => useUi.getState().setActiveScreen("games"));
+  expect(screen.queryByRole("alert")).toBeNull();
+});
+
+test("the texts stay while the service is away, also for who leaves and returns", async () => {
+  await openScreen();
+  library.list.mockResolvedValue([]);
+  await act(async () => useAccount.setState({ me: null, loaded: true }));
+  expect(passages()).toHaveLength(30);
+  cleanup();
+  await openScreen();
+  library.list.mockImplementation(async () => shelf);
+});
+
 test("a text that comes late takes the place of no run", async () => {
   const ask = (groupId: string) => {
     const { promise, resolve } = Promise.withResolvers<LibraryTextResult>();

@@ -7,10 +7,16 @@ interface LibraryCatalog {
   loading: boolean;
 }
 
+/** An outage takes no text off the screen: a catalog that can't be read comes as an empty one. */
+let lastTexts: readonly LibraryTextSummary[] = [];
+
 /** The whole catalog, read anew with every fresh account: that is at each return to the window. */
 export function useLibraryCatalog(): LibraryCatalog {
   const me = useAccount((state) => state.me);
-  const [catalog, setCatalog] = useState<LibraryCatalog>({ texts: [], loading: true });
+  const [catalog, setCatalog] = useState<LibraryCatalog>({
+    texts: lastTexts,
+    loading: true,
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a fresh account asks for a fresh catalog.
   useEffect(() => {
     let isCurrent = true;
@@ -19,7 +25,8 @@ export function useLibraryCatalog(): LibraryCatalog {
       .library.list()
       .catch(() => [])
       .then((texts) => {
-        if (isCurrent) setCatalog({ texts, loading: false });
+        if (texts.length > 0) lastTexts = texts;
+        if (isCurrent) setCatalog({ texts: lastTexts, loading: false });
       });
     return () => {
       isCurrent = false;

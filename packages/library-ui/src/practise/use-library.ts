@@ -1,4 +1,4 @@
-import { createAnswerGuard, getApi, useSession } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useSession, useUi } from "@quillfield/app-state";
 import type { LibraryRecentEntry } from "@quillfield/validators/library";
 import { create } from "zustand";
 
@@ -32,4 +32,9 @@ export const useLibrary = create<LibraryState>()((set, get) => {
     },
     setNotice: (notice) => set({ notice }),
   };
+});
+
+// At the very change of screens: a link sets its notice before the library's screen has loaded.
+useUi.subscribe((ui, before) => {
+  if (ui.activeScreen !== before.activeScreen) useLibrary.getState().setNotice(null);
 });

@@ -17,6 +17,8 @@ export function LibraryScreen() {
   const recent = useLibrary((library) => library.recent);
   useProfileState();
   const { total, languages, categories } = state.counts;
+  // A catalog that couldn't be read comes as an empty one, whose counts say nothing.
+  const figure = (count: number) => (total === 0 ? "—" : count);
   return (
     <div className="flex flex-col gap-6">
       <LibraryNotice />
@@ -27,9 +29,9 @@ export function LibraryScreen() {
         onPractice={practiceLibraryText}
       />
       <StatRow>
-        <Stat label="Passages" value={total} sub="ready to type" />
-        <Stat label="Languages" value={languages} />
-        <Stat label="Categories" value={categories} />
+        <Stat label="Passages" value={figure(total)} sub="ready to type" />
+        <Stat label="Languages" value={figure(languages)} />
+        <Stat label="Categories" value={figure(categories)} />
       </StatRow>
       <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
         <LibraryBrowse
@@ -45,10 +47,9 @@ export function LibraryScreen() {
   );
 }
 
-/** The notice and the recent texts belong to one profile, and to one showing of the screen. */
+/** The notice and the recent texts belong to one profile. */
 function useProfileState(): void {
   const contextKey = useContextKey();
-  useEffect(() => useLibrary.getState().setNotice(null), []);
   useEffect(() => {
     void useLibrary.getState().refreshRecent();
     return () => {
