@@ -114,7 +114,7 @@ describe("SetupView", () => {
     ],
     ["a\u202eb \u{1f600}", true, ["these characters first: U+202E \u202e, U+1F600 \u{1f600}"]],
     ["\u00fea\u00f0", true, ["these characters first: U+00FE \u00fe, U+00F0 \u00f0"]],
-    ["one\ftwo", true, ["Remove this character first: U+000C"]],
+    ["one\ftwo\u2028three", false, ["2 characters will be normalized"]],
     ["a long text\twith tabs\n".repeat(450), false, ["450 characters will be normalized"]],
   ])("types the custom text %j or says why not", async (customText, isRefused, notes) => {
     const store = renderSetup({ config: { mode: "custom", customText } });

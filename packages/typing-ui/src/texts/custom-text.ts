@@ -5,16 +5,11 @@ import {
   type TypingTextViolation,
 } from "@quillfield/validators/text";
 
-/** Line breaks of other systems and of text copied from documents: no key types them. */
-const UNUSUAL_LINE_BREAKS = /[\v\f\u2028\u2029]/g;
 const SURROGATES = /[\ud800-\udfff]/g;
 
 /** Cleans a user's or a host's text for typing; what a layout can't type may still be in it. */
 export function normalizeCustomText(raw: string): string {
-  return sanitizeTypingText(raw)
-    .text.replace(UNUSUAL_LINE_BREAKS, "\n")
-    .replace(SURROGATES, "")
-    .trim();
+  return sanitizeTypingText(raw).text.replace(SURROGATES, "").trim();
 }
 
 export interface CustomTextReport {

@@ -18,6 +18,11 @@ export interface SanitizedText {
 const REPLACEMENT_STEPS = [
   ["\r\n", "\n"],
   ["\r", "\n"],
+  // Line breaks of text copied from documents and pages.
+  ["\v", "\n"],
+  ["\f", "\n"],
+  ["\u2028", "\n"],
+  ["\u2029", "\n"],
   ["\t", " "],
   ...TYPOGRAPHIC_REPLACEMENTS,
 ] as const;

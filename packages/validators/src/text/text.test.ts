@@ -14,6 +14,7 @@ describe("sanitizeTypingText", () => {
   test.each([
     ["  plain text\n", "plain text"],
     ["a\r\n\r\nb\rc\td", "a\n\nb\nc d"],
+    ["a\fb\vc\u2028d\u2029e\f", "a\nb\nc\nd\ne"],
     ["\u201cWait\u2026\u201d \u2014 she said\u00a0\u2018no\u2019", "\"Wait...\" - she said 'no'"],
     ["\u00a0zero\u200bwidth\u00ad\ufeff\u00a0", "zerowidth"],
     ["cafe\u0301", "caf\u00e9"],
@@ -50,12 +51,12 @@ describe("sanitizeTypingText", () => {
   });
 
   test("reports each unsupported character once, at its place in code points", () => {
-    expect(sanitizeTypingText("a😀b\u0007c😀\u2600\u0085\u000bd").violations).toEqual([
+    expect(sanitizeTypingText("a😀b\u0007c😀\u2600\u0085\u0008d").violations).toEqual([
       { char: "😀", codePoint: "U+1F600", offset: 1, kind: "emoji" },
       { char: "\u0007", codePoint: "U+0007", offset: 3, kind: "control" },
       { char: "\u2600", codePoint: "U+2600", offset: 6, kind: "emoji" },
       { char: "\u0085", codePoint: "U+0085", offset: 7, kind: "unsupported" },
-      { char: "\u000b", codePoint: "U+000B", offset: 8, kind: "control" },
+      { char: "\u0008", codePoint: "U+0008", offset: 8, kind: "control" },
     ]);
   });
 });
