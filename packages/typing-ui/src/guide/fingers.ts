@@ -32,17 +32,18 @@ export const FINGER_NAME: Readonly<Record<FingerId, string>> = {
   right_pinky: "Pinky",
 };
 
+/** With the text that reads on it in both colour modes. */
 export const FINGER_FILL: Readonly<Record<FingerId, string>> = {
-  left_pinky: "bg-signal-blue-dark",
-  left_ring: "bg-signal-blue",
-  left_middle: "bg-signal-cyan",
-  left_index: "bg-signal-teal",
-  left_thumb: "bg-signal-slate",
-  right_thumb: "bg-signal-slate",
-  right_index: "bg-signal-amber",
-  right_middle: "bg-signal-orange",
-  right_ring: "bg-signal-pink",
-  right_pinky: "bg-signal-purple",
+  left_pinky: "bg-signal-blue-dark text-white",
+  left_ring: "bg-signal-blue text-[#1a1a1a]",
+  left_middle: "bg-signal-cyan text-[#1a1a1a]",
+  left_index: "bg-signal-teal text-[#1a1a1a]",
+  left_thumb: "bg-signal-slate text-white",
+  right_thumb: "bg-signal-slate text-white",
+  right_index: "bg-signal-amber text-[#1a1a1a]",
+  right_middle: "bg-signal-orange text-[#1a1a1a]",
+  right_ring: "bg-signal-pink text-[#1a1a1a]",
+  right_pinky: "bg-signal-purple text-white",
 };
 
 /** A key at rest. */
@@ -71,6 +72,3 @@ export const FINGER_RING: Readonly<Record<FingerId, string>> = {
   right_ring: "ring-signal-pink",
   right_pinky: "ring-signal-purple",
 };
-
-/** Text on a solid finger colour, in both colour modes. */
-export const FINGER_TEXT = "text-[#1a1a1a]";

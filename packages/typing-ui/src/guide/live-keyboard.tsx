@@ -5,7 +5,7 @@ import { isChromeCap, type KeyCap } from "../keyboard/key-cap";
 import { KeyGrid } from "../keyboard/key-grid";
 import { capsFor } from "../keyboard/key-rows";
 import type { LastPress } from "../store/typing-state";
-import { FINGER_FILL, FINGER_RING, FINGER_TEXT, FINGER_TINT, fingerHand } from "./fingers";
+import { FINGER_FILL, FINGER_RING, FINGER_TINT, fingerHand } from "./fingers";
 import { type KeyMark, KeyMarks } from "./key-marks";
 
 const PRESS_FLASH_MS = 180;
@@ -16,7 +16,7 @@ export function capFingerClass(cap: KeyCap, charIndex: CharIndex, isNext: boolea
   const finger = charIndex.get(cap.sources[0] ?? "")?.finger;
   if (isChromeCap(cap) || !finger) return MUTED;
   return isNext
-    ? `${FINGER_FILL[finger]} ${FINGER_TEXT} border-black/30`
+    ? `${FINGER_FILL[finger]} border-black/30`
     : `${FINGER_TINT[finger]} border-border/50 text-foreground`;
 }
 
