@@ -63,7 +63,7 @@ test("a run is typed, and shown among the replays", async () => {
 
 test("the dashboard counts the run, and the library offers texts", async () => {
   await button("Dashboard").click();
-  await page.getByText("1 sessions across 1 days").waitFor();
+  await page.getByText("1 session across 1 day").waitFor();
   await expectAccessibleInBothModes(page, "dashboard with a run");
   await button("From library").click();
   await button(/^Use this text: /)

@@ -32,6 +32,16 @@ describe("writeReview", () => {
     expect(roadmapReason).toContain(focus[0]?.target);
   });
 
+  test("speaks of one slip and one word as one", () => {
+    const { summary, analysis } = typedRun(
+      {},
+      { text: "a lazy dog", missEvery: 0, misses: { z: "x" } },
+    );
+    const { summary: sentences, nextSteps } = writeReview(summary, analysis, []);
+    expect(sentences).toContain("1 keystroke of 11 went wrong, and you corrected it; it still");
+    expect(nextSteps).toContainEqual("Type this word as a custom text, ten times over: lazy");
+  });
+
   test("compares with earlier runs of the kind", () => {
     const slower = [{ wpmNet: 1, accuracy: 80 }];
     expect(review(text, 0, slower)).toMatchObject({

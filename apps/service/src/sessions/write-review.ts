@@ -13,6 +13,7 @@ import type {
   SessionReviewFocus,
   SessionSummary,
 } from "@quillfield/validators/sessions";
+import { countOf } from "@quillfield/validators/text";
 import { FINGERS, TIPS } from "../coaching/english-tips";
 
 /** An earlier run of the same kind, the newest first. */
@@ -26,16 +27,14 @@ const TARGET_LENGTH = 40;
 
 const list = new Intl.ListFormat("en");
 
-const plural = (count: number, noun: string) => `${count} ${noun}${count === 1 ? "" : "s"}`;
-
 const visible = (unit: string) =>
   unit.replaceAll(" ", "␣").replaceAll("\n", "⏎").slice(0, TARGET_LENGTH);
 
 function duration(seconds: number) {
   const whole = Math.max(1, Math.round(seconds));
-  if (whole < 60) return plural(whole, "second");
+  if (whole < 60) return countOf(whole, "second");
   const rest = whole % 60;
-  return `${plural(Math.floor(whole / 60), "minute")}${rest ? ` ${plural(rest, "second")}` : ""}`;
+  return `${countOf(Math.floor(whole / 60), "minute")}${rest ? ` ${countOf(rest, "second")}` : ""}`;
 }
 
 function findFocus(analysis: SessionAnalysis): (SessionReviewFocus & { unit: string })[] {
@@ -53,7 +52,7 @@ function findFocus(analysis: SessionAnalysis): (SessionReviewFocus & { unit: str
         const missed = Math.round(entry.errorRate * entry.attempts);
         const slow = entry.avgLatencyMs > typical * SLOW;
         const pace = `${Math.round(entry.avgLatencyMs)} ms on average, against ${Math.round(typical)} ms for the others`;
-        const misses = `missed ${missed} of ${entry.attempts} times`;
+        const misses = `missed ${missed} of ${countOf(entry.attempts, "time")}`;
         const why = missed > 0 && slow ? `${misses}, and ${pace}` : missed > 0 ? misses : pace;
         return { unit: entry.unit, target: visible(entry.unit), why: `${why}.` };
       });
@@ -161,10 +160,12 @@ export function writeReview(
     `You typed ${formatWpm(summary.wpm_net)} WPM at ${formatPercent(summary.accuracy)}% accuracy for ${duration(summary.duration_seconds)}.`,
     wrong === 0
       ? "Not one keystroke went wrong."
-      : `${plural(wrong, "keystroke")} of ${summary.total_keystrokes} went wrong${
+      : `${countOf(wrong, "keystroke")} of ${summary.total_keystrokes} went wrong${
           summary.uncorrected_errors > 0
-            ? `, and ${plural(summary.uncorrected_errors, "error")} stayed in the text; each of them takes away from your net speed`
-            : ", and you corrected them all; they still count against accuracy"
+            ? `, and ${countOf(summary.uncorrected_errors, "error")} stayed in the text, which takes away from your net speed`
+            : wrong === 1
+              ? ", and you corrected it; it still counts against accuracy"
+              : ", and you corrected them all; they still count against accuracy"
         }.`,
   ];
   if (summary.wpm_gross - summary.wpm_net >= 3) {
@@ -179,7 +180,9 @@ export function writeReview(
     nextSteps.push(`Type three short runs at about ${target} WPM, aiming for 97% accuracy.`);
   }
   if (practiceWords.length > 0) {
-    nextSteps.push(`Type these as a custom text, ten times over: ${practiceWords.join(" ")}`);
+    nextSteps.push(
+      `Type ${practiceWords.length === 1 ? "this word" : "these"} as a custom text, ten times over: ${practiceWords.join(" ")}`,
+    );
   }
   if (nextSteps.length === 0) {
     nextSteps.push("Take a longer text next and hold this accuracy to its end.");

@@ -1,3 +1,5 @@
+import { countOf } from "@quillfield/validators/text";
+
 const MINUTES_PER_HOUR = 60;
 const HOURS_PER_DAY = 24;
 const MS_PER_HOUR = 3_600_000;
@@ -14,7 +16,7 @@ export function closesIn(endsAt: number, now: number): string {
   if (left <= 0) return "Closed";
   const hours = Math.floor(left / MS_PER_HOUR);
   if (hours === 0) return "Closing soon";
-  if (hours < HOURS_PER_DAY) return `Closes in ${hours} ${hours === 1 ? "hour" : "hours"}`;
+  if (hours < HOURS_PER_DAY) return `Closes in ${countOf(hours, "hour")}`;
   const days = Math.round(hours / HOURS_PER_DAY);
-  return `Closes in ${days} ${days === 1 ? "day" : "days"}`;
+  return `Closes in ${countOf(days, "day")}`;
 }

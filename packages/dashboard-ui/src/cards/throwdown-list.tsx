@@ -1,3 +1,4 @@
+import { countOf } from "@quillfield/validators/text";
 import type { ThrowdownFeedEntry } from "@quillfield/validators/throwdowns";
 import type { ReactNode } from "react";
 import { EventList } from "./event-list";
@@ -37,7 +38,7 @@ export function ThrowdownList({ throwdowns, renderAction }: ThrowdownListProps) 
       {({ label, participants }) => (
         <>
           <span aria-hidden="true" className={`size-2 rounded-full ${STATE_DOT[label]}`} />
-          {STATE_LABEL[label]} · {participants} {participants === 1 ? "racer" : "racers"}
+          {STATE_LABEL[label]} · {countOf(participants, "racer")}
         </>
       )}
     </EventList>

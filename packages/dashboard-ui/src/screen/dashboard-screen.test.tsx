@@ -80,7 +80,7 @@ test("counts a run once its sheet has closed, and a new day once it is looked at
   }));
   await act(async () => useUi.getState().openTyping());
   await act(async () => useUi.getState().closeTyping());
-  const footer = "1 sessions across 1 days · 1-day streak · best 1";
+  const footer = "1 session across 1 day · 1-day streak · best 1";
   expect(has(footer)).toBe(true);
 
   vi.setSystemTime(new Date(2026, 2, 29, 0, 10));

@@ -1,6 +1,7 @@
 import type { ScreenId } from "@quillfield/app-state";
 import type { IconName } from "@quillfield/design-system";
 import type { DashboardSummaryResult } from "@quillfield/validators/dashboard";
+import { countOf } from "@quillfield/validators/text";
 import type { Surface } from "../cards/surfaces";
 
 interface Tile {
@@ -23,7 +24,7 @@ export const EXPLORE_TILES: readonly Tile[] = [
     icon: "view",
     screen: "library",
     caption: ({ libraryCount }) =>
-      libraryCount === null ? "Browse passages" : `${libraryCount} passages`,
+      libraryCount === null ? "Browse passages" : countOf(libraryCount, "passage"),
   },
   {
     title: "Games",

@@ -4,6 +4,7 @@ import {
   type PodiumPlace,
   podiumSplit,
 } from "@quillfield/validators/competitions";
+import { countOf } from "@quillfield/validators/text";
 import { entryFigures } from "./entry-figures";
 import { trophy } from "./trophy";
 
@@ -130,7 +131,7 @@ function Column({ place, entry, isMe, still }: ColumnProps) {
         </div>
       </div>
       <span className="sr-only">
-        {ORDINAL[place]} place: {entry.userName}, {score} points
+        {ORDINAL[place]} place: {entry.userName}, {countOf(score, "point")}
       </span>
     </li>
   );

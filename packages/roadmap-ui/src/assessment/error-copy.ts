@@ -1,3 +1,5 @@
+import { countOf } from "@quillfield/validators/text";
+
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 const TRY_UPLOAD_AGAIN = "We couldn't upload your keystrokes. Your run is saved — try again.";
@@ -22,7 +24,7 @@ export function rateLimitCopy(retryAfterMs: number | null): string {
   const rule = "You can build a new roadmap once a week";
   if (retryAfterMs === null) return `${rule}.`;
   const days = Math.max(1, Math.ceil(retryAfterMs / DAY_MS));
-  return `${rule} — next available in ${days} ${days === 1 ? "day" : "days"}.`;
+  return `${rule} — next available in ${countOf(days, "day")}.`;
 }
 
 export function errorCopy(code: string | null, retryAfterMs: number | null): string {

@@ -2,6 +2,7 @@ import { AdCard } from "@quillfield/ads-ui";
 import { LineChart, SectionCard, Stat, StatRow, signal } from "@quillfield/design-system";
 import { type RoadmapSessionReport, WEEK_HEX, weekOrdinal } from "@quillfield/roadmap";
 import type { RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
+import { countOf } from "@quillfield/validators/text";
 import { PlanGrid } from "../plan/plan-grid";
 import { RoadmapWeekList } from "../plan/roadmap-week-list";
 import type { LastDrillVerdict } from "../plan/use-roadmap-plan";
@@ -93,11 +94,7 @@ function Standings({ report }: { report: RoadmapSessionReport }) {
       <Stat
         label="Time practised"
         value={orDash(runs > 0 ? minutesPractised : null, "m")}
-        sub={
-          currentStreak > 0
-            ? `${currentStreak}-day streak`
-            : `${runs} ${runs === 1 ? "run" : "runs"}`
-        }
+        sub={currentStreak > 0 ? `${currentStreak}-day streak` : countOf(runs, "run")}
       />
     </StatRow>
   );

@@ -1,5 +1,6 @@
 import { cn, Icon } from "@quillfield/design-system";
 import { BAR, type RoadmapSkillReport, skillLabel } from "@quillfield/roadmap";
+import { countOf } from "@quillfield/validators/text";
 
 /** What the plan trains, and how much of it each skill takes up. */
 export function SkillFocus({ skills }: { skills: readonly RoadmapSkillReport[] }) {
@@ -34,7 +35,7 @@ export function SkillFocus({ skills }: { skills: readonly RoadmapSkillReport[] }
             />
           </div>
           <p className="text-muted-foreground text-xs">
-            {drills} {drills === 1 ? "drill" : "drills"} · {minutes} min
+            {countOf(drills, "drill")} · {minutes} min
             {avgAccuracy !== null && ` · ${Math.round(avgAccuracy)}% so far`}
           </p>
         </li>

@@ -1,3 +1,4 @@
+import { countOf } from "@quillfield/validators/text";
 import { MAX_SCHEDULE_AHEAD_MS, SCHEDULE_TOLERANCE_MS } from "@quillfield/validators/throwdowns";
 import { DAY_MS, HOUR_MS, MINUTE_MS, pad } from "../time/countdown";
 import { formatInstant } from "../time/format-instant";
@@ -17,19 +18,17 @@ export function localInputToEpochMs(value: string): number | null {
 export const isScheduleAccepted = (ms: number, nowMs: number): boolean =>
   ms >= nowMs - SCHEDULE_TOLERANCE_MS && ms <= nowMs + MAX_SCHEDULE_AHEAD_MS;
 
-const plural = (count: number, unit: string) => `${count} ${unit}${count === 1 ? "" : "s"}`;
-
 /** How far away an instant is, in its two largest units. */
 export function relative(deltaMs: number): string {
   const minutes = Math.floor(deltaMs / MINUTE_MS);
   const hours = Math.floor(deltaMs / HOUR_MS);
   const days = Math.floor(deltaMs / DAY_MS);
   if (minutes < 1) return "in under a minute";
-  if (hours < 1) return `in ${plural(minutes, "minute")}`;
+  if (hours < 1) return `in ${countOf(minutes, "minute")}`;
   const [whole, rest] =
     days < 1
-      ? [plural(hours, "hour"), minutes % 60 && plural(minutes % 60, "minute")]
-      : [plural(days, "day"), hours % 24 && plural(hours % 24, "hour")];
+      ? [countOf(hours, "hour"), minutes % 60 && countOf(minutes % 60, "minute")]
+      : [countOf(days, "day"), hours % 24 && countOf(hours % 24, "hour")];
   return rest ? `in ${whole} ${rest}` : `in ${whole}`;
 }
 

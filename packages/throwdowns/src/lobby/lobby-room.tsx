@@ -1,4 +1,5 @@
 import { cn } from "@quillfield/design-system";
+import { countOf } from "@quillfield/validators/text";
 import type { RacePlayer } from "../race/race-state";
 import { KeycapActor } from "./keycap-actor";
 import { LIVE_LABEL, type LiveState } from "./player";
@@ -124,5 +125,4 @@ function spokenState({
   return parts.join("");
 }
 
-export const countAttempts = (count: number): string =>
-  `${count} ${count === 1 ? "attempt" : "attempts"}`;
+export const countAttempts = (count: number): string => countOf(count, "attempt");

@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { getApi, useLoaded } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
-import { specialCharacters } from "@quillfield/validators/text";
+import { countOf, specialCharacters } from "@quillfield/validators/text";
 import type { ThrowdownDetail } from "@quillfield/validators/throwdowns";
 import { useShallow } from "zustand/react/shallow";
 import { attemptsPerPlayer, type RaceState } from "../race/race-state";
@@ -87,7 +87,7 @@ function RaceText({ wordCount }: { wordCount: number | null }) {
     <div className="rounded-xl bg-muted px-5 py-4">
       <p className="line-clamp-2 font-typing text-sm leading-relaxed">{text || "…"}</p>
       <p className="mt-2 flex gap-4 text-muted-foreground text-xs">
-        <span>{words} words</span>
+        <span>{countOf(words, "word")}</span>
         <span>~{minutes} min</span>
       </p>
     </div>

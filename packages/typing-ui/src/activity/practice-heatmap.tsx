@@ -1,4 +1,5 @@
 import type { DayStreaks } from "@quillfield/validators/sessions";
+import { countOf } from "@quillfield/validators/text";
 import { useLayoutEffect, useRef } from "react";
 import {
   type ActivityBucket,
@@ -28,7 +29,7 @@ export function formatDayLabel(day: string): string {
 function dayTitle({ day, sessionCount }: ActivityDay): string {
   const date = formatDayLabel(day);
   if (sessionCount === 0) return `No sessions on ${date}`;
-  return `${sessionCount} ${sessionCount === 1 ? "session" : "sessions"} on ${date}`;
+  return `${countOf(sessionCount, "session")} on ${date}`;
 }
 
 interface PracticeHeatmapProps {
@@ -97,7 +98,7 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
         <p>
           {totalSessions === 0
             ? "No typing activity in the last year yet."
-            : `${totalSessions} sessions across ${activeDays} days · ${streaks.current}-day streak · best ${streaks.longest}`}
+            : `${countOf(totalSessions, "session")} across ${countOf(activeDays, "day")} · ${streaks.current}-day streak · best ${streaks.longest}`}
         </p>
         <p aria-hidden="true" className="flex items-center gap-1">
           Less

@@ -1,4 +1,5 @@
 import { CONTROL_BASE, cn } from "@quillfield/design-system";
+import { countOf } from "@quillfield/validators/text";
 import { Fragment, useId } from "react";
 import type { TypingActions } from "../store/typing-state";
 import type { ModeConfig } from "../texts/mode-config";
@@ -34,7 +35,7 @@ export function CustomTextField({ config, configure }: CustomTextFieldProps) {
       >
         {fixCount > 0 && (
           <p>
-            {`${fixCount} character${fixCount === 1 ? "" : "s"} will be normalized (curly quotes, dashes and similar).`}
+            {`${countOf(fixCount, "character")} will be normalized (curly quotes, dashes and similar).`}
           </p>
         )}
         {special.length > 0 && (

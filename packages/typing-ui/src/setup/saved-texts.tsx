@@ -10,6 +10,7 @@ import {
   TooltipTrigger,
 } from "@quillfield/design-system";
 import type { SavedCustomText } from "@quillfield/validators/custom-texts";
+import { countOf } from "@quillfield/validators/text";
 import { type Ref, useCallback, useEffect, useId, useRef, useState } from "react";
 import type { CustomTextPort } from "../ports/typing-ports";
 import { useTyping } from "../store/typing-store-context";
@@ -124,7 +125,7 @@ function SavedText({ text, isBusy, deleteRef, onRetake, onDelete }: SavedTextPro
       <div className="min-w-0 flex-1">
         <p className="truncate font-typing text-sm">{preview}</p>
         <p className="mt-0.5 text-muted-foreground text-xs tabular-nums">
-          {`${wordCount} words · ${charCount} characters · ${shortDate.format(lastUsedAt)}${runs}`}
+          {`${countOf(wordCount, "word")} · ${countOf(charCount, "character")} · ${shortDate.format(lastUsedAt)}${runs}`}
         </p>
       </div>
       <Button

@@ -1,5 +1,6 @@
 export { type AdaptedText, adaptTextToLayout, specialCharacters } from "./adapt-text-to-layout";
 export { isAllowed, typeableCharset } from "./charsets";
+export { countOf } from "./count-of";
 export { TYPOGRAPHIC_REPLACEMENTS } from "./replacement-table";
 export {
   type SanitizedText,

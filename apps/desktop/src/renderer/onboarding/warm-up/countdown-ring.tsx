@@ -1,3 +1,5 @@
+import { countOf } from "@quillfield/validators/text";
+
 /** The circumference of the ring, whose radius is 25. */
 const RING = 157.08;
 
@@ -6,7 +8,7 @@ export function CountdownRing({ seconds, elapsedMs }: { seconds: number; elapsed
   const left = Math.max(0, Math.ceil(seconds - elapsedMs / 1_000));
   const spent = Math.min(1, elapsedMs / (seconds * 1_000));
   return (
-    <div role="timer" aria-label={`${left} seconds left`} className="relative size-15">
+    <div role="timer" aria-label={`${countOf(left, "second")} left`} className="relative size-15">
       <svg
         aria-hidden="true"
         viewBox="0 0 60 60"
