@@ -14,6 +14,7 @@ const run = (overrides: Partial<CountedRun>): CountedRun => ({
   durationSeconds: 30,
   localDay: "2024-02-28",
   endedAt: 0,
+  filing: 0,
   ...overrides,
 });
 
@@ -22,14 +23,14 @@ function countRuns(
   now: number,
   onCounted: (stats: Readonly<BadgeStats>) => void = () => {},
 ): BadgeStats {
-  const first = createRunCount();
+  const first = createRunCount(now);
   const half = Math.ceil(runs.length / 2);
   for (const each of runs.slice(0, half)) onCounted(first.add(each));
   // The figures rest in the database between any two runs.
   const kept = KeptStats.parse(JSON.parse(JSON.stringify(first.keep())));
-  const count = createRunCount(kept);
+  const count = createRunCount(now, kept);
   for (const each of runs.slice(half)) onCounted(count.add(each));
-  return count.read(now);
+  return count.read();
 }
 
 const noon = (day: string) => new Date(`${day}T12:00`).getTime();
@@ -79,7 +80,14 @@ describe("the count of runs", () => {
     ["2024-03-02", 3],
     ["2024-03-03", 0],
   ])("on %s the streak that ended on 1 March is %i days", (today, currentStreak) => {
-    const days = ["2024-02-20", "2024-02-28", "2024-03-01", "2024-02-29", "2024-02-29"];
+    const days = [
+      "2025-01-06",
+      "2024-02-20",
+      "2024-02-28",
+      "2024-03-01",
+      "2024-02-29",
+      "2024-02-29",
+    ];
     const stats = countRuns(
       days.map((localDay) => run({ localDay })),
       noon(today),

@@ -1,5 +1,6 @@
 import { MS_PER_DAY, toUtcMidnight } from "@quillfield/badges/progress";
 import { type BadgeStats, BadgeStatsDto, emptyBadgeStats } from "@quillfield/validators/badges";
+import { toLocalDay } from "@quillfield/validators/sessions";
 import { z } from "zod";
 
 export interface CountedRun {
@@ -15,6 +16,8 @@ export interface CountedRun {
   durationSeconds: number;
   localDay: string | null;
   endedAt: number;
+  /** Grows in the order in which the runs were filed. */
+  filing: number;
 }
 
 /** A few quick keys are no speed. */
@@ -29,6 +32,7 @@ export const KeptStats = BadgeStatsDto.extend({
   counted: z.object({
     rules: z.literal(RULES),
     latestEndedAt: z.number(),
+    latestFiling: z.number(),
     accurateRow: z.number(),
     days: z.array(z.number()),
     modes: z.array(z.string()),
@@ -40,14 +44,16 @@ export const KeptStats = BadgeStatsDto.extend({
 export type KeptStats = z.infer<typeof KeptStats>;
 
 /** Counts a user's runs of one profile, the oldest first, on top of those that were kept. */
-export function createRunCount(kept?: KeptStats) {
+export function createRunCount(now: number, kept?: KeptStats) {
+  const today = toLocalDay(new Date(now));
   const { counted, ...stats } = kept ?? { ...emptyBadgeStats(), counted: undefined };
   const days = createDayCount(counted?.days);
   const modes = new Set(counted?.modes);
   const durations = new Set(counted?.durations);
   const languages = new Set(counted?.languages);
   const games = new Set(counted?.games);
-  let latestEndedAt = counted?.latestEndedAt ?? Number.MIN_SAFE_INTEGER;
+  let latestEndedAt = counted?.latestEndedAt ?? 0;
+  let latestFiling = counted?.latestFiling ?? 0;
   let accurateRow = counted?.accurateRow ?? 0;
 
   function countTyping(run: CountedRun) {
@@ -69,11 +75,14 @@ export function createRunCount(kept?: KeptStats) {
   return {
     /** Answers the figures as they stand with this run, all but the current streak. */
     add(run: CountedRun): Readonly<BadgeStats> {
-      latestEndedAt = Math.max(latestEndedAt, run.endedAt);
+      // A clock that was ahead would make every later run a late one.
+      latestEndedAt = Math.max(latestEndedAt, Math.min(run.endedAt, now));
+      latestFiling = Math.max(latestFiling, run.filing);
       stats.totalRuns += 1;
       stats.totalChars += run.totalKeystrokes;
       stats.totalMinutes += run.durationSeconds / 60;
-      if (run.localDay) days.add(run.localDay);
+      // One later than now was typed by a wrong clock.
+      if (run.localDay && run.localDay <= today) days.add(run.localDay);
       stats.activeDays = days.size();
       stats.longestStreak = days.longest();
       if (run.gameId) stats.gamesPlayed = games.add(run.gameId).size;
@@ -81,12 +90,13 @@ export function createRunCount(kept?: KeptStats) {
       if (run.mode !== "game" && run.totalKeystrokes > 0) countTyping(run);
       return stats;
     },
-    read: (now: number): BadgeStats => ({ ...stats, currentStreak: days.current(now) }),
+    read: (): BadgeStats => ({ ...stats, currentStreak: days.current(now) }),
     keep: (): KeptStats => ({
       ...stats,
       counted: {
         rules: RULES,
         latestEndedAt,
+        latestFiling,
         accurateRow,
         days: days.list(),
         modes: [...modes],

@@ -1,6 +1,6 @@
 import { sessionAnalysis, typingSession, userBadgeStats } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
-import { and, asc, count, eq, gt, inArray, sql } from "drizzle-orm";
+import { and, asc, eq, gt, inArray, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
@@ -25,6 +25,7 @@ const COUNTED = {
   durationSeconds: typingSession.durationSeconds,
   localDay: typingSession.localDay,
   endedAt: typingSession.endedAt,
+  filing: sql<number>`typing_session.rowid`,
   hostedText: sql<string | null>`CASE WHEN ${isHosted} THEN ${sessionAnalysis.sourceText} END`,
 };
 
@@ -39,37 +40,29 @@ export function readRunStats(
   onCounted: (stats: Readonly<BadgeStats>, endedAt: number) => void,
 ): BadgeStats {
   const owner = ownerOf(identity);
-  const total =
-    database.select({ runs: count() }).from(typingSession).where(ofProfile(identity)).get()?.runs ??
-    0;
   const kept = readKept(database, owner);
-  if (kept?.totalRuns === total) return createRunCount(kept).read(now);
-
-  const readSince = (endedAt: number | undefined) =>
+  const readFiledSince = (filing: number) =>
     database
       .select(COUNTED)
       .from(typingSession)
       .leftJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
-      .where(
-        and(
-          ofProfile(identity),
-          endedAt === undefined ? undefined : gt(typingSession.endedAt, endedAt),
-        ),
-      )
+      .where(and(ofProfile(identity), gt(COUNTED.filing, filing)))
       .orderBy(asc(typingSession.endedAt))
       .all();
-  let runs = readSince(kept?.counted.latestEndedAt);
-  // A run from another machine can come late, and belongs between those that were counted.
-  const isInOrder = kept !== null && kept.totalRuns + runs.length === total;
-  if (kept && !isInOrder) runs = readSince(undefined);
+  let runs = readFiledSince(kept?.counted.latestFiling ?? 0);
+  if (runs.length === 0) return createRunCount(now, kept).read();
 
-  const runCount = createRunCount(isInOrder ? kept : undefined);
+  // A run from another machine can come late, and belongs between those that were counted.
+  const isLate = kept !== undefined && (runs[0]?.endedAt ?? 0) < kept.counted.latestEndedAt;
+  if (isLate) runs = readFiledSince(0);
+  const runCount = createRunCount(now, isLate ? undefined : kept);
   const languages = runs.some(({ hostedText }) => hostedText !== null)
     ? readTextLanguages(database, owner)
     : undefined;
   for (const { hostedText, ...run } of runs) {
     const language = languages?.get(hostedText ?? "") ?? run.language;
-    onCounted(runCount.add({ ...run, language }), run.endedAt);
+    // Typed by a clock that was ahead, it still wasn't typed later than now.
+    onCounted(runCount.add({ ...run, language }), Math.min(run.endedAt, now));
   }
   const stats = runCount.keep();
   database
@@ -80,7 +73,7 @@ export function readRunStats(
       set: { stats, computedAt: now },
     })
     .run();
-  return runCount.read(now);
+  return runCount.read();
 }
 
 function readKept(database: Database, { userId, contextId }: ReturnType<typeof ownerOf>) {
@@ -89,5 +82,5 @@ function readKept(database: Database, { userId, contextId }: ReturnType<typeof o
     .from(userBadgeStats)
     .where(and(eq(userBadgeStats.userId, userId), eq(userBadgeStats.contextId, contextId)))
     .get();
-  return KeptStats.safeParse(row?.stats).data ?? null;
+  return KeptStats.safeParse(row?.stats).data;
 }
