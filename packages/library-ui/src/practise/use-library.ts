@@ -1,4 +1,4 @@
-import { createAnswerGuard, getApi, useSession, useUi } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, getContextKey, useSession, useUi } from "@quillfield/app-state";
 import type { LibraryRecentEntry } from "@quillfield/validators/library";
 import { create } from "zustand";
 
@@ -28,7 +28,9 @@ export const useLibrary = create<LibraryState>()((set, get) => {
       const recent = await getApi()
         .library.recent()
         .catch(() => []);
-      if (isCurrent()) set({ recent });
+      // A list that couldn't be read comes as an empty one: an outage takes nothing off the screen.
+      const isAway = recent.length === 0 && getContextKey() === "";
+      if (!isAway && isCurrent()) set({ recent });
     },
     setNotice: (notice) => set({ notice }),
   };

@@ -1,4 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useIsOffline } from "@quillfield/app-state";
 import { cn, FOCUS_RING, SectionCard } from "@quillfield/design-system";
 import type { LibraryRecentEntry } from "@quillfield/validators/library";
 import { LEVEL_HEX, LEVEL_LABEL, LEVEL_ORDER } from "../browse/levels";
@@ -13,6 +14,7 @@ interface LibraryRailProps {
 
 /** What stands beside the catalog: its levels, and the texts opened last. */
 export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
+  const isOffline = useIsOffline();
   return (
     <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 gap-6">
       <SectionCard title="Levels">
@@ -24,7 +26,9 @@ export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
       <SectionCard title="Recently opened">
         {recent.length === 0 ? (
           <p className="text-muted-foreground text-sm">
-            Nothing yet. Open a passage and it lands here.
+            {isOffline
+              ? "You are offline. The passages you opened appear here once you are connected."
+              : "Nothing yet. Open a passage and it lands here."}
           </p>
         ) : (
           <ul className="-mx-3 flex flex-col gap-1">

@@ -29,7 +29,7 @@ export function LibraryScreen() {
         onPractice={practiceLibraryText}
       />
       <StatRow>
-        <Stat label="Passages" value={figure(total)} sub="ready to type" />
+        <Stat label="Passages" value={figure(total)} sub={total > 0 ? "ready to type" : undefined} />
         <Stat label="Languages" value={figure(languages)} />
         <Stat label="Categories" value={figure(categories)} />
       </StatRow>
