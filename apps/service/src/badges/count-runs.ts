@@ -43,7 +43,7 @@ export const KeptStats = BadgeStatsDto.extend({
 });
 export type KeptStats = z.infer<typeof KeptStats>;
 
-/** Counts a user's runs of one profile, the oldest first, on top of those that were kept. */
+/** Counts a user's runs of one profile, in their order, on top of those that were kept. */
 export function createRunCount(now: number, kept?: KeptStats) {
   const today = toLocalDay(new Date(now));
   const { counted, ...stats } = kept ?? { ...emptyBadgeStats(), counted: undefined };
@@ -56,6 +56,11 @@ export function createRunCount(now: number, kept?: KeptStats) {
   let latestFiling = counted?.latestFiling ?? 0;
   let accurateRow = counted?.accurateRow ?? 0;
 
+  function countAccuracy(accuracy: number) {
+    accurateRow = accuracy >= 95 ? accurateRow + 1 : 0;
+    stats.accuracyRunStreak = Math.max(stats.accuracyRunStreak, accurateRow);
+  }
+
   function countTyping(run: CountedRun) {
     const { wpmNet, accuracy } = run;
     const hasSpeed = run.durationSeconds >= SPEED_SECONDS;
@@ -64,8 +69,7 @@ export function createRunCount(now: number, kept?: KeptStats) {
     stats.bestAccuracy = Math.max(stats.bestAccuracy, accuracy);
     if (accuracy > 99) stats.highAccuracyRuns += 1;
     if (run.uncorrectedErrors === 0) stats.perfectRuns += 1;
-    accurateRow = accuracy >= 95 ? accurateRow + 1 : 0;
-    stats.accuracyRunStreak = Math.max(stats.accuracyRunStreak, accurateRow);
+    countAccuracy(accuracy);
     stats.modesPlayed = modes.add(run.mode).size;
     stats.languagesTyped = languages.add(run.language).size;
     if (TIMED_DURATIONS.has(run.modeVariant)) durations.add(run.modeVariant);
@@ -88,6 +92,13 @@ export function createRunCount(now: number, kept?: KeptStats) {
       if (run.gameId) stats.gamesPlayed = games.add(run.gameId).size;
       // A run without a keystroke has no errors either, and is no record.
       if (run.mode !== "game" && run.totalKeystrokes > 0) countTyping(run);
+      return stats;
+    },
+    /** Takes the accuracies of all typing runs in their order, for when one was added out of it. */
+    recountAccuracies(accuracies: readonly number[]): Readonly<BadgeStats> {
+      accurateRow = 0;
+      stats.accuracyRunStreak = 0;
+      accuracies.forEach(countAccuracy);
       return stats;
     },
     read: (): BadgeStats => ({ ...stats, currentStreak: days.current(now) }),

@@ -1,6 +1,6 @@
 import { sessionAnalysis, typingSession, userBadgeStats } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
-import { and, asc, eq, gt, inArray, sql } from "drizzle-orm";
+import { and, asc, eq, gt, inArray, ne, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
@@ -41,28 +41,30 @@ export function readRunStats(
 ): BadgeStats {
   const owner = ownerOf(identity);
   const kept = readKept(database, owner);
-  const readFiledSince = (filing: number) =>
-    database
-      .select(COUNTED)
-      .from(typingSession)
-      .leftJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
-      .where(and(ofProfile(identity), gt(COUNTED.filing, filing)))
-      .orderBy(asc(typingSession.endedAt))
-      .all();
-  let runs = readFiledSince(kept?.counted.latestFiling ?? 0);
-  if (runs.length === 0) return createRunCount(now, kept).read();
+  const runCount = createRunCount(now, kept);
+  const runs = database
+    .select(COUNTED)
+    .from(typingSession)
+    .leftJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
+    .where(and(ofProfile(identity), gt(COUNTED.filing, kept?.counted.latestFiling ?? 0)))
+    .orderBy(asc(typingSession.endedAt))
+    .all();
+  if (runs.length === 0) return runCount.read();
 
   // A run from another machine can come late, and belongs between those that were counted.
-  const isLate = kept !== undefined && (runs[0]?.endedAt ?? 0) < kept.counted.latestEndedAt;
-  if (isLate) runs = readFiledSince(0);
-  const runCount = createRunCount(now, isLate ? undefined : kept);
+  const isLate = runs.some(({ endedAt }) => endedAt < (kept?.counted.latestEndedAt ?? 0));
   const languages = runs.some(({ hostedText }) => hostedText !== null)
     ? readTextLanguages(database, owner)
     : undefined;
-  for (const { hostedText, ...run } of runs) {
-    const language = languages?.get(hostedText ?? "") ?? run.language;
-    // Typed by a clock that was ahead, it still wasn't typed later than now.
-    onCounted(runCount.add({ ...run, language }), Math.min(run.endedAt, now));
+  // A clock may have been ahead: no run was typed later than now.
+  const typedAt = (run: (typeof runs)[number] | undefined) => Math.min(run?.endedAt ?? now, now);
+  for (const run of runs) {
+    const language = languages?.get(run.hostedText ?? "") ?? run.language;
+    const figures = runCount.add({ ...run, language });
+    if (!isLate) onCounted(figures, typedAt(run));
+  }
+  if (isLate) {
+    onCounted(runCount.recountAccuracies(readAccuracies(database, identity)), typedAt(runs.at(-1)));
   }
   const stats = runCount.keep();
   database
@@ -84,3 +86,18 @@ function readKept(database: Database, { userId, contextId }: ReturnType<typeof o
     .get();
   return KeptStats.safeParse(row?.stats).data;
 }
+
+const readAccuracies = (database: Database, identity: Identity): number[] =>
+  database
+    .select({ accuracy: typingSession.accuracy })
+    .from(typingSession)
+    .where(
+      and(
+        ofProfile(identity),
+        ne(typingSession.mode, "game"),
+        gt(typingSession.totalKeystrokes, 0),
+      ),
+    )
+    .orderBy(asc(typingSession.endedAt))
+    .all()
+    .map(({ accuracy }) => accuracy);
