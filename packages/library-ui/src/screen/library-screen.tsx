@@ -29,7 +29,11 @@ export function LibraryScreen() {
         onPractice={practiceLibraryText}
       />
       <StatRow>
-        <Stat label="Passages" value={figure(total)} sub={total > 0 ? "ready to type" : undefined} />
+        <Stat
+          label="Passages"
+          value={figure(total)}
+          sub={total > 0 ? "ready to type" : undefined}
+        />
         <Stat label="Languages" value={figure(languages)} />
         <Stat label="Categories" value={figure(categories)} />
       </StatRow>
