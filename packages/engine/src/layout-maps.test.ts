@@ -1,5 +1,5 @@
 import { describe, expect, test } from "vitest";
-import { buildMap, isTypeable, LAYOUT_MAPS } from "./layout-maps";
+import { buildMap, findOwnKey, isTypeable, LAYOUT_MAPS } from "./layout-maps";
 import { KEYBOARD_LAYOUTS, type KeyboardLayout, type LayoutRowSpec } from "./layout-rows";
 
 describe("LAYOUT_MAPS", () => {
@@ -28,6 +28,17 @@ describe("LAYOUT_MAPS", () => {
   test.each([..." \nıĦŊſ×÷"])("%j types on no layout", (character) => {
     expect(KEYBOARD_LAYOUTS.some((layout) => isTypeable(character, layout))).toBe(false);
   });
+});
+
+test.each<[KeyboardLayout, string, string | undefined]>([
+  ["qwerty", "b", "left_index"],
+  ["qwerty", "?", "right_pinky"],
+  ["qwerty", "é", undefined],
+  ["azerty", "é", "left_ring"],
+  ["azerty", "ê", undefined],
+  ["azerty", "@", undefined],
+])("on %s, the finger of %s's own key is %s", (layout, character, finger) => {
+  expect(findOwnKey(character, layout)?.finger).toBe(finger);
 });
 
 describe("buildMap", () => {

@@ -53,6 +53,20 @@ export const LAYOUT_MAPS: Readonly<Record<KeyboardLayout, LayoutMap>> = {
   colemak: buildMap(COLEMAK, ACCENT_EXTRAS),
 };
 
+const OWN_KEYS: Readonly<Record<KeyboardLayout, LayoutMap>> = {
+  qwerty: buildMap(QWERTY),
+  azerty: buildMap(AZERTY),
+  dvorak: buildMap(DVORAK),
+  colemak: buildMap(COLEMAK),
+};
+
+/**
+ * The key that carries a character. None for one that borrows another's: how it is typed, and with
+ * which fingers, depends on the typist's own keyboard.
+ */
+export const findOwnKey = (character: string, layout: KeyboardLayout): KeyPosition | undefined =>
+  OWN_KEYS[layout].get(character);
+
 /** Whitespace has no entry on any layout: callers treat it on their own. */
 export function isTypeable(character: string, layout: KeyboardLayout): boolean {
   return LAYOUT_MAPS[layout].has(character);

@@ -1,9 +1,9 @@
 import {
   averageLatency,
   errorRate,
+  findOwnKey,
   formatPercent,
   formatWpm,
-  LAYOUT_MAPS,
   mean,
   type SessionAnalysis,
   type WeaknessEntry,
@@ -138,7 +138,7 @@ function findTip(summary: SessionSummary, focusKey: string | undefined) {
   if (summary.consistency !== null && summary.consistency < 65) {
     return TIPS.stops;
   }
-  const key = LAYOUT_MAPS[summary.keyboard_layout].get(focusKey ?? "");
+  const key = findOwnKey(focusKey ?? "", summary.keyboard_layout);
   if (key?.shifted) {
     return `Hold Shift for “${focusKey}” with the hand that doesn’t type it, and let go only after the key.`;
   }

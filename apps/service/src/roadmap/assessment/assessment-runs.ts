@@ -17,8 +17,8 @@ import { createSessionLogs } from "../../sessions/session-logs";
 import { coachLanguage } from "../languages/languages";
 import type { Typist } from "../plan/write-plan";
 import { choosePassage } from "./choose-passage";
+import { findFindings } from "./findings";
 import { measureTyping } from "./measure-typing";
-import { findFindings } from "./write-analysis";
 
 /** The fewest passages of a run. */
 export const MIN_PASSAGES = 3;

@@ -37,9 +37,8 @@ export function createAssessments(context: FeatureContext): Feature {
       if (!typist) throw new Error("The run's keystrokes are gone");
       const analysis = writeAnalysis(coachLanguage(run.language).voice, {
         metrics: found.attempt.metrics,
-        typing: typist.typing,
+        typist,
         earlier: runs.readTypist(run, typed.ordinal - 1)?.typing ?? null,
-        layout: run.keyboardLayout,
       });
       await desk.write(attemptId, JSON.stringify(analysis));
       const isLatest = run.attempts.length === typed.ordinal;

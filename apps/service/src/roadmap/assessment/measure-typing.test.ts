@@ -1,7 +1,8 @@
 import { type KeystrokeLog, TypingSession } from "@quillfield/engine";
+import { typedRun } from "@quillfield/validators/testing";
 import { expect, test } from "vitest";
+import { findFindings } from "./findings";
 import { measureTyping } from "./measure-typing";
-import { findFindings } from "./write-analysis";
 
 /** Types a text with a pause before each word, and wrong where `slips` says so. */
 function typeText(
@@ -41,4 +42,13 @@ test("a rare key missed twice weighs less than a common one that goes wrong all 
   const slips = [...every("t", 3), ...every("j", 4)];
   const { keys } = measureTyping([typeText(text, { slips })], "qwerty");
   expect(keys.slice(0, 2).map(({ unit }) => unit)).toEqual(["t", "j"]);
+});
+
+test("a miss behind one that was taken back counts, and behind one that stands it doesn't", () => {
+  const text = "a better letter";
+  const readT = (log: KeystrokeLog) =>
+    measureTyping([log], "qwerty").keys.find(({ unit }) => unit === "t");
+  const corrected = typedRun({}, { text, missEvery: 0, misses: { t: "r" } });
+  expect(readT(corrected.log as KeystrokeLog)).toMatchObject({ tries: 4, misses: 4 });
+  expect(readT(typeText(text, { slips: [4, 5] }))).toMatchObject({ tries: 3, misses: 1 });
 });

@@ -7,11 +7,11 @@ import {
   errorRate,
   FINGER_SKILLS,
   type FingerSkill,
+  findOwnKey,
   getUnit,
   histogramPercentile,
   type KeyboardLayout,
   type KeystrokeLog,
-  LAYOUT_MAPS,
   mean,
   type SkillTag,
   skillStatsFromUnits,
@@ -85,12 +85,14 @@ export function measureTyping(logs: readonly KeystrokeLog[], layout: KeyboardLay
   for (const attempt of tries) {
     const { expected, previous } = attempt;
     if (expected.trim() === "") continue;
-    const position = LAYOUT_MAPS[layout].get(expected);
+    const position = findOwnKey(expected, layout);
     const finger = position?.finger;
-    const previousFinger = LAYOUT_MAPS[layout].get(previous)?.finger;
+    const previousFinger = findOwnKey(previous, layout)?.finger;
     count(all, attempt);
-    count(getUnit(characters, expected), attempt);
-    if (finger) count(getUnit(fingers, finger), attempt);
+    if (finger) {
+      count(getUnit(characters, expected), attempt);
+      count(getUnit(fingers, finger), attempt);
+    }
     if (finger && finger === previousFinger && expected !== previous) count(sameFinger, attempt);
     if (!isLetter(expected)) continue;
     const isStart = previous.trim() === "";

@@ -1,6 +1,8 @@
 import {
   type FingerSkill,
+  findOwnKey,
   type KeyboardLayout,
+  type KeyPosition,
   LAYOUT_MAPS,
   type SkillTag,
 } from "@quillfield/engine";
@@ -55,16 +57,23 @@ export const DAYS: Readonly<Record<WeekPurpose, readonly DrillKind[]>> = {
   use: ["text", "marks", "keys", "text", "check"],
 };
 
-const positionOf = (unit: string, layout: KeyboardLayout) => LAYOUT_MAPS[layout].get(unit);
-
 const fingersOf = (units: readonly string[], layout: KeyboardLayout): SkillTag[] => [
-  ...new Set(units.flatMap((unit) => positionOf(unit, layout)?.finger ?? [])),
+  ...new Set(units.flatMap((unit) => findOwnKey(unit, layout)?.finger ?? [])),
 ];
 
+/** A letter without a key of its own is put together, as symbols are. */
+const skillsOf = (units: readonly string[], layout: KeyboardLayout): SkillTag[] => {
+  const fingers = fingersOf(units, layout).slice(0, 3);
+  return fingers.length > 0 ? fingers : ["symbols"];
+};
+
 /** Where a finger goes from its home key. The index fingers have a second one beside it. */
-function reachOf(key: string, layout: KeyboardLayout): keyof CoachVoice["drills"]["reach"] {
-  const position = positionOf(key, layout);
-  if (position?.row !== "home_row") return position?.row ?? "top_row";
+function reachOf(
+  key: string,
+  position: KeyPosition,
+  layout: KeyboardLayout,
+): keyof CoachVoice["drills"]["reach"] {
+  if (position.row !== "home_row") return position.row;
   const ofFinger = [...LAYOUT_MAPS[layout]].flatMap(([character, { row, finger, shifted }]) =>
     row === "home_row" && finger === position.finger && !shifted ? character : [],
   );
@@ -75,7 +84,7 @@ function reachOf(key: string, layout: KeyboardLayout): keyof CoachVoice["drills"
 /** The plain letters of the layout that a finger or a row has. */
 export function lettersOf(layout: KeyboardLayout, skill: SkillTag): string[] {
   return [..."abcdefghijklmnopqrstuvwxyz"].filter((letter) => {
-    const position = positionOf(letter, layout);
+    const position = findOwnKey(letter, layout);
     return position?.finger === skill || position?.row === skill;
   });
 }
@@ -97,7 +106,7 @@ export function planDrill(
   const { layout, keys, pairs } = focus;
   const at = <Item>(list: readonly Item[]) => list[turn % list.length];
   const ofUnits = (units: readonly string[], source: DrillIdea["source"] = "words") => ({
-    skills: fingersOf(units.join("").split(""), layout).slice(0, 3),
+    skills: skillsOf(units.join("").split(""), layout),
     units,
     source,
   });
@@ -112,12 +121,14 @@ export function planDrill(
       return { ...drills.rows[kind], skills: [kind], units, source: "words" };
     }
     case "key": {
-      const { finger, row } = positionOf(key, layout) ?? { finger: "left_middle", row: "top_row" };
+      const position = findOwnKey(key, layout);
+      if (!position) return { ...drills.control(key), ...ofUnits([key]) };
+      const { finger, row } = position;
       const { title, text } = drills.key(key, fingers[finger]);
       const pressed = focus.pressedFor.get(key);
       const sentences = [
         text,
-        drills.reach[reachOf(key, layout)],
+        drills.reach[reachOf(key, position, layout)],
         pressed && drills.watch(pressed),
       ];
       return {

@@ -3,8 +3,8 @@ import {
   errorRate,
   FINGER_SKILLS,
   type FingerSkill,
+  findOwnKey,
   type KeyboardLayout,
-  LAYOUT_MAPS,
 } from "@quillfield/engine";
 import {
   type OnboardingProfile,
@@ -12,8 +12,15 @@ import {
   PlannerPlanSchema,
 } from "@quillfield/validators/roadmap";
 import { choosePassage, levelOf, levelsBetween } from "../assessment/choose-passage";
+import {
+  ACCURATE,
+  findFindings,
+  findLead,
+  findWorst,
+  hasWeakness,
+  type Lead,
+} from "../assessment/findings";
 import type { Measurement, Reading } from "../assessment/measure-typing";
-import { findFindings, findWorst, hasWeakness } from "../assessment/write-analysis";
 import type { CoachLanguage } from "../languages/languages";
 import { LEVELS } from "../languages/texts/typing-texts";
 import type { CoachVoice, WeekPurpose } from "../languages/voices/coach-voice";
@@ -67,21 +74,21 @@ type WrittenPlan = Omit<PlannerPlan, "weeks"> & {
 };
 
 /** What the four weeks are for, by what holds this typist back. */
-export function choosePurposes({
-  wpm,
-  accuracy,
-  consistency,
-  typing,
-}: Typist): [keyof CoachVoice["plan"]["opening"], WeekPurpose, WeekPurpose, WeekPurpose] {
-  if (wpm < 15) return ["map", "aim", "join", "use"];
-  if (typing.isRushing && accuracy < 95) return ["control", "aim", "join", "use"];
-  const findings = findFindings(typing, consistency);
-  const isAccurate = accuracy >= 97;
-  const stops = findings.isUneven || findings.pausesBeforeWords;
-  if (isAccurate && !hasWeakness(findings)) {
-    return stops ? ["pace", "join", "burst", "use"] : ["join", "burst", "pace", "use"];
+export function choosePurposes(
+  typist: Typist,
+): [keyof CoachVoice["plan"]["opening"], WeekPurpose, WeekPurpose, WeekPurpose] {
+  if (typist.wpm < 15) return ["map", "aim", "join", "use"];
+  switch (findLead(typist).matter) {
+    case "hurry":
+    case "aim":
+      return ["control", "aim", "join", "use"];
+    case "stops":
+      return ["pace", "join", "burst", "use"];
+    case "none":
+      return ["join", "burst", "pace", "use"];
+    default:
+      return ["aim", "join", typist.accuracy >= ACCURATE ? "burst" : "pace", "use"];
   }
-  return ["aim", "join", isAccurate && !stops ? "burst" : "pace", "use"];
 }
 
 /** Higher for who has more to gain, and as the typist wants it. */
@@ -100,8 +107,9 @@ function findTargets({ profile: { goal }, wpm, accuracy }: Typist): PlannerPlan[
  */
 export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): WrittenPlan {
   const { profile, wpm, accuracy, typing } = typist;
+  const lead = findLead(typist);
   const material = gatherTexts(texts);
-  const focus = findFocus(typist, (unit) => isPractisable(material, unit));
+  const focus = findFocus(typist, lead, (unit) => isPractisable(material, unit));
   const targets = findTargets(typist);
   const purposes = choosePurposes(typist);
   const [opening] = purposes;
@@ -189,7 +197,8 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
     title: writeTitle(),
     overview: [
       voice.plan.start(Math.round(wpm), Math.round(accuracy)),
-      voice.plan.opening[opening],
+      // Misses all over needn't come from hurry, as that opening says.
+      lead.matter === "aim" && opening === "control" ? "" : voice.plan.opening[opening],
       hasWeakness(findFindings(typing, null)) ? voice.plan.follows : "",
       voice.plan.target(targets.netWpm, targets.accuracy),
     ]
@@ -202,6 +211,8 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
   return plan;
 
   function writeTitle(): string {
+    // Who hurries knows the keys.
+    if (lead.matter === "hurry") return voice.plan.plainTitle;
     const findings = findFindings(typing, null);
     const named = [...findings.missed, findWorst(typing, findings), findings.slow].map(
       (key) => key?.unit,
@@ -213,12 +224,18 @@ export function writePlan({ voice, texts }: CoachLanguage, typist: Typist): Writ
 
 function findFocus(
   { typing, layout }: Typist,
+  lead: Lead,
   isPractisable: (unit: string) => boolean,
 ): PlanFocus {
-  const weakestFirst = [...findFindings(typing, null).missed, ...typing.keys];
+  const leading = "key" in lead ? [lead.key] : [];
+  const weakestFirst = [...leading, ...findFindings(typing, null).missed, ...typing.keys];
   const keys = [...new Set(weakestFirst.map(({ unit }) => unit))].filter(isPractisable);
   const pairs = typing.pairs.filter(
-    ({ unit, tries }) => tries >= PAIR_TRIES && isPractisable(unit),
+    ({ unit, tries }) =>
+      tries >= PAIR_TRIES &&
+      isPractisable(unit) &&
+      // What a pair's drill says is about two keys and their fingers.
+      [...unit].every((letter) => findOwnKey(letter, layout)),
   );
   // The slowest key would end them all.
   const endings = new Map(pairs.toReversed().map(({ unit }) => [unit.slice(1), unit]));
@@ -243,7 +260,7 @@ function findFocus(
 function rankFingers(keys: readonly Reading[], layout: KeyboardLayout): FingerSkill[] {
   const tollOf = (finger: FingerSkill) =>
     keys
-      .filter(({ unit }) => LAYOUT_MAPS[layout].get(unit)?.finger === finger)
+      .filter(({ unit }) => findOwnKey(unit, layout)?.finger === finger)
       .reduce((sum, { toll }) => sum + toll, 0);
   return FINGER_SKILLS.filter((finger) => lettersOf(layout, finger).length > 1)
     .map((finger) => ({ finger, toll: tollOf(finger) }))
