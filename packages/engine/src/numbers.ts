@@ -38,3 +38,7 @@ export function formatWpm(value: number): string {
 export function formatPercent(value: number): string {
   return (Math.round(value * 10 + HALF_NUDGE) / 10).toFixed(1);
 }
+
+/** A whole number that stays below a target which the value has missed. */
+export const roundBelow = (value: number, target: number | null = null): number =>
+  target !== null && value < target ? Math.floor(value) : Math.round(value);

@@ -1,4 +1,5 @@
 import { Icon } from "@quillfield/design-system";
+import { roundBelow } from "@quillfield/engine";
 import type { AcademyVerdict } from "@quillfield/validators/academy";
 import { specByOrdinal } from "../course/lesson-specs";
 import { type DrillPlace, useDrill } from "./use-drill";
@@ -12,10 +13,6 @@ export const VERDICT_SHORT: Readonly<Record<AcademyVerdict, string>> = {
 };
 
 const verdicts: ReadonlyMap<string, string> = new Map(Object.entries(VERDICT_SHORT));
-
-/** A whole number that stays below a target which the value has missed. */
-export const roundBelow = (value: number, target = 0): number =>
-  value < target ? Math.floor(value) : Math.round(value);
 
 /** Passed, the last run, or what the drill asks for. */
 export function AttemptStatus({ lessonOrdinal, screenOrdinal }: DrillPlace) {

@@ -1,4 +1,5 @@
 import type { KeyboardLayout } from "@quillfield/engine";
+import { roundBelow } from "@quillfield/engine";
 import type { LessonScreen, StageOrdinal } from "../course/course-types";
 import {
   type LessonSpec,
@@ -10,7 +11,6 @@ import { STAGE_HEX } from "../look/stage-colors";
 import type { LessonStep } from "../progress/lesson-steps";
 import { Slide } from "../runner/slide";
 import { useAcademy } from "../store/use-academy";
-import { roundBelow } from "./attempt-status";
 import { LessonBrief } from "./lesson-brief";
 import { PracticeSlide } from "./practice-slide";
 

@@ -1,5 +1,6 @@
 import { AdCard } from "@quillfield/ads-ui";
 import { LineChart, SectionCard, Stat, StatRow, signal } from "@quillfield/design-system";
+import { roundBelow } from "@quillfield/engine";
 import { type RoadmapSessionReport, WEEK_HEX, weekOrdinal } from "@quillfield/roadmap";
 import type { RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
 import { countOf } from "@quillfield/validators/text";
@@ -76,19 +77,19 @@ const unwrittenDrills = ({ drills }: RoadmapView): ReadonlySet<string> =>
 function Standings({ report }: { report: RoadmapSessionReport }) {
   const { progress, targets, totals, bests, averages } = report;
   const { runs, minutesPractised, currentStreak } = totals;
-  const orDash = (value: number | null, unit = "") =>
-    value === null ? "—" : `${Math.round(value)}${unit}`;
+  const orDash = (value: number | null, unit = "", target?: number) =>
+    value === null ? "—" : `${roundBelow(value, target)}${unit}`;
   return (
     <StatRow>
       <Stat label="Days done" value={progress.done} sub={`of ${progress.total}`} />
       <Stat
         label="Best net WPM"
-        value={orDash(bests.wpmNet)}
+        value={orDash(bests.wpmNet, "", targets.netWpm)}
         sub={`target ${Math.round(targets.netWpm)}`}
       />
       <Stat
         label="Recent accuracy"
-        value={orDash(averages.recentAccuracy, "%")}
+        value={orDash(averages.recentAccuracy, "%", targets.accuracy)}
         sub={`target ${Math.round(targets.accuracy)}%`}
       />
       <Stat

@@ -35,14 +35,12 @@ export function DrillRow(props: DrillRowProps) {
       <span className={cn("min-w-0 flex-1 truncate", isCurrent && "font-semibold")}>
         {drill.title}
       </span>
-      <span
-        className={cn(
-          "shrink-0 text-xs tabular-nums",
-          hasFailed ? "font-medium text-signal-amber" : "text-muted-foreground",
-        )}
-      >
-        {hasFailed ? (VERDICT_SHORT[verdict.verdict] ?? "not passed") : standing(props)}
-      </span>
+      {hasFailed && (
+        <span className="shrink-0 font-medium text-signal-amber text-xs">
+          {VERDICT_SHORT[verdict.verdict] ?? "not passed"}
+        </span>
+      )}
+      <span className="shrink-0 text-muted-foreground text-xs tabular-nums">{standing(props)}</span>
       <span className="flex w-36 shrink-0 justify-end text-muted-foreground text-xs">
         <DrillAction {...props} isDone={isDone} hasFailed={hasFailed} />
       </span>

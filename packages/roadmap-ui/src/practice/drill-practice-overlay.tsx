@@ -1,7 +1,7 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
 import { Button } from "@quillfield/design-system";
-import type { KeyboardLayout } from "@quillfield/engine";
-import { adviceFor, markLabel } from "@quillfield/roadmap";
+import { type KeyboardLayout, roundBelow } from "@quillfield/engine";
+import { adviceFor, markLabel, VERDICT_SHORT } from "@quillfield/roadmap";
 import { TypingLayer, TypingScreen, TypingStoreProvider, useTyping } from "@quillfield/typing-ui";
 import type { RoadmapDrillView } from "@quillfield/validators/roadmap";
 import { useRoadmapPlan } from "../plan/use-roadmap-plan";
@@ -33,23 +33,39 @@ function Practice({ drill, layout }: { drill: RoadmapDrillView; layout: Keyboard
 
 function DrillHeader({ drill }: { drill: RoadmapDrillView }) {
   const isComplete = useTyping(({ phase }) => phase === "complete");
-  const verdict = useRoadmapPlan(({ lastVerdict }) =>
-    lastVerdict?.drillId === drill.id ? lastVerdict.verdict : null,
-  );
   return (
     <>
       <div className="min-w-0 flex-1">
         <h2 className="truncate font-display font-semibold text-lg leading-tight">{drill.title}</h2>
         <p className="mt-0.5 text-muted-foreground text-sm">{drill.instructions}</p>
       </div>
-      <p role="status" className="max-w-80 shrink-0 text-sm">
-        {isComplete && verdict ? adviceFor(verdict) : markLabel(drill.passWpm, drill.passAccuracy)}
-      </p>
+      <div role="status" className="max-w-96 shrink-0 text-end text-sm tabular-nums">
+        <p>{markLabel(drill.passWpm, drill.passAccuracy)}</p>
+        {isComplete && <Outcome drill={drill} />}
+      </div>
       {isComplete && (
         <Button size="sm" analyticsId={AnalyticsControl.TypingClose} onClick={closeDrillPractice}>
           Back to the plan
         </Button>
       )}
+    </>
+  );
+}
+
+/** What came of the run that was just typed, under the target that it was typed for. */
+function Outcome({ drill: { id, passWpm, passAccuracy } }: { drill: RoadmapDrillView }) {
+  const run = useTyping(({ result }) => result);
+  const verdict = useRoadmapPlan(({ lastVerdict }) =>
+    lastVerdict?.drillId === id ? lastVerdict.verdict : null,
+  );
+  if (!run || !verdict) return null;
+  return (
+    <>
+      <p>
+        This run {roundBelow(run.wpm_net, passWpm)} WPM · {roundBelow(run.accuracy, passAccuracy)}%
+        — {VERDICT_SHORT[verdict]}
+      </p>
+      <p className="mt-0.5 text-balance text-muted-foreground text-xs">{adviceFor(verdict)}</p>
     </>
   );
 }

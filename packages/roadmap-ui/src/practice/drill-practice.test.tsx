@@ -82,3 +82,18 @@ test("a drill that is still being written opens nothing, and closes the one befo
   await open(planDrill({ passage: null }));
   expect(screen.queryByRole("dialog")).toBeNull();
 });
+
+test("a run that just misses its mark reads so, and the mark stays in sight", async () => {
+  roadmap.completeDrill.mockResolvedValue({
+    ok: true,
+    synced: false,
+    passed: false,
+    verdict: "accuracy_short",
+    required: { wpm: null, accuracy: 67 },
+    shortfall: { wpm: 0, accuracy: 0.3 },
+  });
+  await open(planDrill({ passage: "bbb", passWpm: null, passAccuracy: 67 }));
+  for (const key of ["b", "v", "b"]) await type(key);
+  expect(screen.getByText("Target 67% accuracy")).toBeTruthy();
+  expect(screen.getByText(/^This run \d+ WPM · 66% — accuracy short$/)).toBeTruthy();
+});
