@@ -37,7 +37,7 @@ export interface NewAcademyAttempt extends ProfileOwner {
 
 type LessonAttempts = Omit<
   AcademyLessonProgress,
-  "theoryCompletedAt" | "quizCorrect" | "quizTotal" | "resumeStep"
+  "lessonOrdinal" | "theoryCompletedAt" | "quizCorrect" | "quizTotal" | "resumeStep"
 >;
 
 /** The attempts typed on this machine, the latest of each lesson. */
@@ -69,15 +69,11 @@ export function createAcademyAttempts(raw: Database) {
   const selectOfLesson = prepareList(inLesson);
   const selectRecent = prepareList(inProfile);
 
-  const prepareSums = (condition: string) =>
-    raw.prepare(`
-      SELECT lesson_ordinal AS lessonOrdinal, count(*) AS attemptCount, max(wpm_net) AS bestWpmNet,
-        max(accuracy) AS bestAccuracy, max(graded_at) AS lastAttemptAt,
-        min(graded_at) FILTER (WHERE passed = 1) AS firstPassedAt,
-        json_group_array(DISTINCT screen_ordinal) FILTER (WHERE passed = 1) AS passedScreens
-      FROM academy_attempt WHERE ${condition} GROUP BY lesson_ordinal`);
-  const sumLesson = prepareSums(inLesson);
-  const sumLessons = prepareSums(inProfile);
+  const sum = raw.prepare(`
+    SELECT count(*) AS attemptCount, max(wpm_net) AS bestWpmNet, max(accuracy) AS bestAccuracy,
+      max(graded_at) AS lastAttemptAt, min(graded_at) FILTER (WHERE passed = 1) AS firstPassedAt,
+      json_group_array(DISTINCT screen_ordinal) FILTER (WHERE passed = 1) AS passedScreens
+    FROM academy_attempt WHERE ${inLesson}`);
 
   const prune = raw.prepare(
     `DELETE FROM academy_attempt WHERE ${inLesson} AND rowid NOT IN (${latest(inLesson)})`,
@@ -91,10 +87,6 @@ export function createAcademyAttempts(raw: Database) {
         keyReadings: parseList(row.keyReadings),
       }),
     );
-  const toSums = (rows: unknown[]) =>
-    (rows as (LessonAttempts & { passedScreens: string })[]).map(
-      (row): LessonAttempts => ({ ...row, passedScreens: parseList(row.passedScreens) }),
-    );
 
   return {
     /** An id that is stored already stays as it is. */
@@ -107,13 +99,13 @@ export function createAcademyAttempts(raw: Database) {
         gradedAt: Date.now(),
       }),
 
-    /** What the attempts say about their lessons: about one, or about all that have any. */
-    sumUp: (owner: ProfileOwner, lessonOrdinal?: number) =>
-      toSums(
-        lessonOrdinal === undefined
-          ? sumLessons.all(owner)
-          : sumLesson.all({ ...owner, lessonOrdinal }),
-      ),
+    /** What the attempts say about their lesson. */
+    sumUp({ userId, contextId }: ProfileOwner, lessonOrdinal: number): LessonAttempts {
+      const sums = sum.get({ userId, contextId, lessonOrdinal }) as LessonAttempts & {
+        passedScreens: string;
+      };
+      return { ...sums, passedScreens: parseList(sums.passedScreens) };
+    },
 
     readAttempts: (userId: string, contextId: string, lessonOrdinal: number, limit = 10) =>
       toAttempts(selectOfLesson.all({ userId, contextId, lessonOrdinal, limit })),

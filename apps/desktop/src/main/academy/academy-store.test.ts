@@ -126,6 +126,18 @@ describe("createAcademyStore", () => {
     expect(store.readProgress("user", "personal")).toHaveLength(2);
   });
 
+  test("takes back no screen when the service answers from before an outage", () => {
+    for (let screenOrdinal = 1; screenOrdinal <= 12; screenOrdinal++) {
+      record({ screenOrdinal });
+      store.pruneAttempts("user", "personal", 1);
+    }
+    const passed = lesson();
+    store.replaceProgress("user", "personal", [
+      { ...untouchedLesson(1), passedScreens: [1], attemptCount: 1, resumeStep: 0 },
+    ]);
+    expect(lesson()).toEqual({ ...passed, resumeStep: 0 });
+  });
+
   test("keeps profiles apart, in the queue as well", () => {
     for (const [step, owner] of [me, school].entries()) {
       record({ screenOrdinal: step + 1 }, owner);

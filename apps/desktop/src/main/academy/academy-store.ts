@@ -32,11 +32,10 @@ export function createAcademyStore(raw: Database) {
   const readLesson = (owner: ProfileOwner, lessonOrdinal: number) =>
     progress.readLesson(owner, lessonOrdinal) ?? untouchedLesson(lessonOrdinal);
 
-  /** Folds the attempts typed here into their lessons: into one, or into all. */
-  function recompute(owner: ProfileOwner, lessonOrdinal?: number): void {
-    for (const sums of sumUp(owner, lessonOrdinal)) {
-      progress.writeLesson(owner, withAttempts(readLesson(owner, sums.lessonOrdinal), sums));
-    }
+  /** Folds the attempts typed here into their lesson. */
+  function recompute(owner: ProfileOwner, lessonOrdinal: number): void {
+    const sums = sumUp(owner, lessonOrdinal);
+    progress.writeLesson(owner, withAttempts(readLesson(owner, lessonOrdinal), sums));
   }
 
   return {
@@ -128,19 +127,20 @@ export function createAcademyStore(raw: Database) {
     readChapterProgress: (userId: string, contextId: string) =>
       progress.readChapters({ userId, contextId }),
 
-    /** Takes over the service's lessons. The ones that it doesn't name stay as they are. */
+    /**
+     * Takes over the service's lessons. The ones that it doesn't name stay as they are, and nothing
+     * that was passed or reached is taken back: the service may have answered before it heard of it.
+     */
     replaceProgress: raw.transaction(
       (userId: string, contextId: string, lessons: AcademyLessonProgress[]): void => {
         const owner = { userId, contextId };
         for (const lesson of lessons) {
           const stored = progress.readLesson(owner, lesson.lessonOrdinal);
-          // The service may not know yet how far the learner got here.
-          const resumeStep = stored
-            ? Math.max(stored.resumeStep ?? 0, lesson.resumeStep ?? 0)
-            : lesson.resumeStep;
-          progress.writeLesson(owner, { ...lesson, resumeStep });
+          const merged = stored
+            ? withResume(withAttempts(lesson, stored), { step: stored.resumeStep ?? 0 })
+            : lesson;
+          progress.writeLesson(owner, merged);
         }
-        recompute(owner);
       },
     ),
     replaceChapterProgress: raw.transaction(
