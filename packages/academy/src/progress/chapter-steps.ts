@@ -21,3 +21,14 @@ export function buildChapterSteps(chapterId: string): ChapterStep[] {
   );
   return [...steps, { kind: "summary" }];
 }
+
+/** Where a chapter that has been read opens again: at its first passages to type, if it has any. */
+export function rereadStep(chapterId: string): number {
+  const withPassages = theorySections(chapterId).find(({ blocks }) =>
+    blocks.some(({ type }) => type === "passages"),
+  );
+  if (!withPassages) return 0;
+  return buildChapterSteps(chapterId).findIndex(
+    (step) => step.kind === "read" && step.sectionId === withPassages.id,
+  );
+}

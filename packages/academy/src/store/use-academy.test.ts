@@ -43,6 +43,20 @@ describe("opening", () => {
     expect(course()).toMatchObject({ view: "lesson", lessonOrdinal: ordinal, stepIndex: shown });
   });
 
+  test.each([
+    ["ch1", null, 16, 16],
+    ["ch1", 9, 16, 0],
+    ["practice-paragraphs", null, 4, 4],
+    ["practice-paragraphs", null, 6, 2],
+    ["practice-paragraphs", 9, 6, 2],
+  ] as const)("%s, completed at %s and left at step %i, opens at step %i", (...row) => {
+    const [chapterId, completedAt, resumeStep, shown] = row;
+    const quiz = { quizCorrect: null, quizTotal: null };
+    useAcademy.setState({ chapters: [{ chapterId, completedAt, resumeStep, ...quiz }] });
+    course().openChapter(chapterId);
+    expect(course().stepIndex).toBe(shown);
+  });
+
   test("what doesn't exist changes nothing", () => {
     course().openLesson(73);
     course().openChapter("ch9" as never);

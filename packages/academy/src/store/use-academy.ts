@@ -10,10 +10,11 @@ import type {
 import { create } from "zustand";
 import { specByOrdinal } from "../course/lesson-specs";
 import { gradeAttempt } from "../grading/grade-attempt";
-import { buildChapterSteps, type ChapterStep } from "../progress/chapter-steps";
+import { buildChapterSteps, type ChapterStep, rereadStep } from "../progress/chapter-steps";
 import { nextChapterId, nextLessonOrdinal } from "../progress/course-progress";
 import { type LessonStep, stepsForLesson } from "../progress/lesson-steps";
 import { canAdvance, clampResume } from "../progress/step-rules";
+import { chapterById } from "../theory/chapters";
 import {
   countAttempt,
   keepPlaces,
@@ -42,6 +43,7 @@ export interface AcademyState extends ProgressRows {
   openDashboard(): void;
   /** Opens a lesson at a step, or where the learner left it. */
   openLesson(ordinal: number, step?: number): void;
+  /** The same, except that a chapter that has been read opens to be read again. */
   openChapter(id: AcademyChapterId, step?: number): void;
   /** Opens the next lesson, whatever is left to read. */
   skipToLesson(): void;
@@ -151,11 +153,15 @@ export const useAcademy = create<AcademyState>()((set, get) => {
       const steps = buildChapterSteps(id);
       if (steps.length === 0) return;
       analytics.track(AnalyticsEvent.AcademyChapterOpened, { chapterId: id });
+      const row = get().chapterProgressFor(id);
+      // Nothing asks for the appendix to be finished: whoever has seen its end has read it.
+      const isThrough = !chapterById(id)?.offeredByContinue && row?.resumeStep === steps.length - 1;
+      const isRead = row?.completedAt != null || isThrough;
       set({
         view: "chapter",
         chapterId: id,
         lessonOrdinal: null,
-        stepIndex: placeIn(steps, step, get().chapterProgressFor(id)?.resumeStep),
+        stepIndex: placeIn(steps, step ?? (isRead ? rereadStep(id) : undefined), row?.resumeStep),
       });
     },
 
