@@ -22,7 +22,7 @@ export {
   restoreWindowAfterTyping,
   useHandBackWindowWhenHidden,
 } from "./ports/create-desktop-typing-ports";
-export type { CompetitionRun, SavedRun } from "./ports/results-sink";
+export type { CompetitionRun, RunClaim, SavedRun } from "./ports/results-sink";
 export { sessionSummary } from "./ports/session-summary";
 export type * from "./ports/typing-ports";
 export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";

@@ -13,6 +13,7 @@ import { createIdentity } from "./core/identity";
 import { createFileStorage } from "./core/key-file";
 import { detectDistribution } from "./core/platform";
 import { broadcast } from "./core/push";
+import { createRunCredits } from "./core/run-credits";
 import { createSignedFetch, createSignedWsHeaders, socketUrl } from "./core/signed-fetch";
 import { createLocalDatabase } from "./database/local-database";
 import type { DeepLinks } from "./deep-links/setup-deep-link";
@@ -101,6 +102,8 @@ export function createAppContext(deps: {
     analyticsConsent: createConsentStore(analyticsFile),
 
     sessionStore,
+    /** What the runs of the app's last life still count for. */
+    runCredits: lazyStore(({ raw }) => createRunCredits(raw))(),
     /** Pushes one run at once, for what the service is to do with it next. */
     syncSessionNow: createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile }),
     /** `kick` it after local work was filed; a feature's own part is its `onSyncTick`. */

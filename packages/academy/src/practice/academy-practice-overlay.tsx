@@ -4,6 +4,7 @@ import { Button } from "@quillfield/design-system";
 import {
   createDesktopTypingPorts,
   createTypingStore,
+  type RunClaim,
   type SavedRun,
   TypingLayer,
   TypingScreen,
@@ -11,6 +12,7 @@ import {
   TypingStoreProvider,
   useTyping,
 } from "@quillfield/typing-ui";
+import type { AcademyRecordAttemptInput } from "@quillfield/validators/academy";
 import { type ComponentProps, useEffect, useState } from "react";
 import { specByOrdinal } from "../course/lesson-specs";
 import { AttemptStatus } from "../lesson/attempt-status";
@@ -120,7 +122,7 @@ function BackButton(props: Pick<ComponentProps<typeof Button>, "variant" | "chil
 function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | null {
   const [store, setStore] = useState<TypingStore | null>(null);
   useEffect(() => {
-    const typing = createTypingStore(createDesktopTypingPorts({ onSaved: recordRun }));
+    const typing = createTypingStore(createDesktopTypingPorts({ claim: claimRun }));
     setStore(typing);
     void typing
       .getState()
@@ -133,9 +135,19 @@ function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | nul
   return store;
 }
 
-async function recordRun(run: SavedRun): Promise<void> {
-  const attempt = attemptOf(run, useAcademyPractice.getState().target, Date.now());
-  if (!attempt) return;
+/** Records a run as an attempt at the drill that was open when it ended. */
+function claimRun(run: Omit<SavedRun, "saved">): RunClaim | null {
+  const { target } = useAcademyPractice.getState();
+  const attempt = attemptOf({ ...run, saved: true }, target, Date.now());
+  if (!attempt) return null;
+  const { typingSessionId: _, ...unfiled } = attempt;
+  return {
+    credit: { feature: "academy", input: attempt },
+    onSaved: (saved) => void recordAttempt(saved ? attempt : unfiled),
+  };
+}
+
+async function recordAttempt(attempt: AcademyRecordAttemptInput): Promise<void> {
   useAcademy.getState().showAttempt(attempt);
   try {
     await getApi().academy.recordAttempt(attempt);

@@ -36,11 +36,13 @@ export async function reVerifyAndPersist(
   if (!telemetry) return { ok: false, error: "invalid_telemetry" };
 
   const session = toTypingSession(gameId, telemetry);
-  // A run of the game counts whether or not it could be filed as a typed one.
-  if (session) await saveTypingSession(session).catch(() => false);
-
   const run = { gameId, telemetry, skillScores: runAnalyzers(telemetry), score, gameData };
-  const { ok } = await saveRun(run).catch(() => ({ ok: false }));
+  // Side by side, so that nothing keeps one waiting for the other. A run of the game counts whether
+  // or not it could be filed as a typed one.
+  const [{ ok }] = await Promise.all([
+    saveRun(run).catch(() => ({ ok: false })),
+    session && saveTypingSession(session).catch(() => false),
+  ]);
   if (!ok) return { ok: false, error: "not_saved" };
   if (score !== undefined && hostCapabilities.leaderboard) await submitScore({ gameId, score });
   return { ok: true };

@@ -3,6 +3,7 @@ import {
   createDesktopTypingPorts,
   createTypingStore,
   isDrillOf,
+  type RunClaim,
   type SavedRun,
   type TypingStore,
 } from "@quillfield/typing-ui";
@@ -19,7 +20,7 @@ export function useRoadmapTypingStore(
   useEffect(() => {
     if (passage === null) return;
     const typing = createTypingStore(
-      createDesktopTypingPorts({ onSaved: (run) => completeDrill({ id, passage }, run) }),
+      createDesktopTypingPorts({ claim: (run) => claimRun({ id, passage }, run) }),
     );
     useRoadmapPlan.getState().clearVerdict();
     setStore(typing);
@@ -31,17 +32,24 @@ export function useRoadmapTypingStore(
 }
 
 /**
- * Reports a run for grading. Its drill may be closed by now: who goes back to the plan before the
- * run is saved has passed all the same.
+ * Has a run graded once it is saved. Its drill may be closed by then: who goes back to the plan
+ * before has passed all the same.
  */
-function completeDrill(
-  { id, passage }: { id: string; passage: string },
-  { sessionId, session, saved }: SavedRun,
-): void {
-  if (!saved || !isDrillOf(session, passage)) return;
+function claimRun(
+  { id: drillId, passage }: { id: string; passage: string },
+  { sessionId: typingSessionId, session }: Omit<SavedRun, "saved">,
+): RunClaim | null {
+  if (!isDrillOf(session, passage)) return null;
   const { wpm_net: wpmNet, accuracy } = session.record;
-  useRoadmapPlan
-    .getState()
-    .completeDrill(id, sessionId, { wpmNet, accuracy })
-    .catch((error) => console.error("[roadmap] a drill could not be graded", error));
+  const input = { drillId, typingSessionId, metrics: { wpmNet, accuracy } };
+  return {
+    credit: { feature: "roadmap", input },
+    onSaved(saved) {
+      if (!saved) return;
+      useRoadmapPlan
+        .getState()
+        .completeDrill(drillId, typingSessionId, input.metrics)
+        .catch((error) => console.error("[roadmap] a drill could not be graded", error));
+    },
+  };
 }

@@ -6,12 +6,19 @@ import { createDesktopSessionReviewPort } from "../review/create-desktop-session
 import { createDesktopCustomTextPort } from "../setup/create-desktop-custom-text-port";
 import * as keySounds from "../sound/key-sounds";
 import { builtinTextProvider } from "../texts/text-provider";
-import { type CompetitionRun, createResultsSink, type SavedRun } from "./results-sink";
+import {
+  type CompetitionRun,
+  createResultsSink,
+  type RunClaim,
+  type SavedRun,
+} from "./results-sink";
 import { createTypingFullscreen } from "./typing-fullscreen";
 import type { CompletedSession, TypingPorts } from "./typing-ports";
 import { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./typing-ui-prefs";
 
 export interface DesktopTypingOptions {
+  /** Says what a finished run counts for in its host; null for nothing. */
+  claim?: (run: Omit<SavedRun, "saved">) => RunClaim | null;
   /** Called once for every finished run, when its save has settled. */
   onSaved?: (run: SavedRun) => void;
   /** Submits the score of a competition run. */
@@ -48,6 +55,7 @@ export function createDesktopTypingPorts({
   onCompetitionRun,
   playClick = keySounds.playClick,
   playError = keySounds.playError,
+  claim,
 }: DesktopTypingOptions = {}): TypingPorts {
   return {
     textProvider: builtinTextProvider,
@@ -76,6 +84,7 @@ export function createDesktopTypingPorts({
     resultsSink: createResultsSink({
       save: (input) => getApi().session.save(input),
       onCompleted: trackCompleted,
+      claim,
       onSaved(run) {
         if (!run.saved) tellUnsaved();
         onSaved?.(run);

@@ -2,12 +2,21 @@ import { SessionAnalysisSchema } from "@quillfield/engine";
 import { z } from "zod";
 import { SessionSummary } from "./session-summary";
 
+/** What a run counts for beyond itself: the input of the call by which that feature records it. */
+export const RunCredit = z.object({
+  feature: z.enum(["academy", "roadmap"]),
+  input: z.unknown(),
+});
+export type RunCredit = z.infer<typeof RunCredit>;
+
 export const SessionSaveInput = z.object({
   summary: SessionSummary,
   analysis: SessionAnalysisSchema,
   sourceText: z.string(),
   /** The keystroke log: stored as it comes, checked when a replay reads it back. */
   log: z.unknown(),
+  /** Filed with the run, and made good at the next start if the app dies before that call. */
+  credit: RunCredit.optional(),
 });
 export type SessionSaveInput = z.input<typeof SessionSaveInput>;
 

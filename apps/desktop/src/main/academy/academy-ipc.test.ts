@@ -3,16 +3,20 @@ import {
   type AcademyDashboardResult,
   AcademyProgressResponse,
   type AcademyProgressResult,
+  AcademyRecordAttemptInput,
 } from "@quillfield/validators/academy";
 import { IPC } from "@quillfield/validators/ipc";
+import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { lessonAttempt } from "../../../test/academy-attempt";
 import { callMain } from "../../../test/electron";
 import { createMachine } from "../../../test/machine";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { createRunCredits } from "../core/run-credits";
 import { createAcademyFlush } from "./academy-flush";
 import { mountAcademyIpc } from "./academy-ipc";
 import { createAcademyStore } from "./academy-store";
+import { fileAttempt } from "./file-attempt";
 
 beforeEach(() => {
   vi.spyOn(console, "warn").mockReturnValue();
@@ -112,6 +116,26 @@ describe("the academy", () => {
     expect(await remote()).toMatchObject({ lessons: [{ attemptCount: 1 }] });
     expect(await flush.runOnce()).toMatchObject({ sent: 1 });
     expect(await remote()).toMatchObject({ lessons: [{ attemptCount: 1 }] });
+  });
+
+  test("counts a drill at the next start when the app died behind its run", async () => {
+    const { raw, file, queued } = await setUp();
+    const store = createAcademyStore(raw);
+    const type = async () => {
+      const run = typedRun({ mode: "drill" });
+      const attempt = lessonAttempt({ typingSessionId: run.summary.session_id });
+      await file({ ...run, credit: { feature: "academy", input: attempt } });
+      return attempt;
+    };
+    await type();
+    await record(await type());
+    for (let start = 0; start < 2; start++) {
+      await createRunCredits(raw).recover("academy", AcademyRecordAttemptInput, (owner, attempt) =>
+        fileAttempt(store, owner, attempt),
+      );
+    }
+    expect(queued()).toHaveLength(2);
+    expect((await progress()).lessons).toMatchObject([{ passedScreens: [1], attemptCount: 2 }]);
   });
 
   test("keeps profiles apart", async () => {

@@ -18,6 +18,7 @@ import { noDashboard, readDashboard, toSummary } from "./academy-dashboard";
 import { PATH_BY_KIND } from "./academy-flush";
 import type { AcademyOutboxKind } from "./academy-outbox";
 import type { AcademyStore } from "./academy-store";
+import { fileAttempt } from "./file-attempt";
 import { foldLegacyChapter } from "./legacy-chapter";
 import { loadSpecs } from "./load-specs";
 
@@ -105,25 +106,7 @@ export function mountAcademyIpc({
       input: AcademyRecordAttemptInput,
       failure: "local attempt write failed",
     },
-    async ({ userId, contextId }, attempt) => {
-      const { gradeAttempt, specByOrdinal } = await loadSpecs();
-      const { lessonOrdinal, completion, typingSessionId = null } = attempt;
-      const spec = specByOrdinal(lessonOrdinal);
-      if (!spec) return false;
-      const { incorrectKeystrokes: _, ...metrics } = attempt.metrics;
-      const { passed, verdict } = gradeAttempt({ spec, metrics, completion });
-      store().recordAttempt({
-        ...attempt,
-        userId,
-        contextId,
-        typingSessionId,
-        metrics,
-        passed,
-        verdict,
-      });
-      store().pruneAttempts(userId, contextId, lessonOrdinal);
-      return true;
-    },
+    (owner, attempt) => fileAttempt(store(), owner, attempt),
   );
 
   record(

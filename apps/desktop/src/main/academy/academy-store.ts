@@ -12,6 +12,7 @@ import {
 } from "@quillfield/validators/academy";
 import type { Database } from "better-sqlite3";
 import { createAppMeta } from "../core/app-meta";
+import { createRunCredits } from "../core/run-credits";
 import { createAcademyAttempts, type NewAcademyAttempt } from "./academy-attempts";
 import { createAcademyOutbox } from "./academy-outbox";
 import { createAcademyProgress, type ProfileOwner } from "./academy-progress";
@@ -27,6 +28,7 @@ export function createAcademyStore(raw: Database) {
   const { queueOnce, queueLatest, ...outbox } = createAcademyOutbox(raw);
   const { add, sumUp, ...attempts } = createAcademyAttempts(raw);
   const meta = createAppMeta(raw);
+  const credits = createRunCredits(raw);
   const fetchedKey = (userId: string) => `academy_fetched:${userId}`;
 
   const readLesson = (owner: ProfileOwner, lessonOrdinal: number) =>
@@ -47,6 +49,7 @@ export function createAcademyStore(raw: Database) {
         const { drillLength, completion, ...stored } = attempt;
         const { attemptId, lessonOrdinal, metrics } = attempt;
         add(stored);
+        if (attempt.typingSessionId) credits.settle(attempt.typingSessionId);
         queueOnce(attempt, {
           id: attemptId,
           kind: "attempt",

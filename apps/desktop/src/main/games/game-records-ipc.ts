@@ -27,15 +27,16 @@ const NO_SAVE = { ok: false, data: null, updatedAt: null };
 /** Mounts the calls about what somebody played: runs, scores, boards and what a game has saved. */
 export function mountGameRecordsIpc({
   runs,
-  getActiveContext,
+  identity: { getActiveContext, lastKnownContext },
   signedFetch,
 }: {
   runs: () => GameRunStore;
-  getActiveContext: Identity["getActiveContext"];
+  identity: Pick<Identity, "getActiveContext" | "lastKnownContext">;
   signedFetch: SignedFetch;
 }): void {
   async function saveRun(run: GameSaveRunInput): Promise<GameSaveRunResult> {
-    const owner = await getActiveContext();
+    // At once, as its typed run is filed: the app may close before the service has answered.
+    const owner = lastKnownContext() ?? (await getActiveContext());
     if (!owner) return { ok: false };
     return { ok: true, runId: runs().saveRun(owner, run), skillScores: run.skillScores };
   }

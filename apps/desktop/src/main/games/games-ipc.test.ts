@@ -41,7 +41,10 @@ async function setUp(...games: GameCatalogEntry[]) {
     lazyStore: createLocalDatabase(() => userData).lazyStore,
     signedFetch: service.signedFetch,
     apiGetBytes: createApiClient(service.signedFetch).apiGetBytes,
-    getActiveContext: async () => identity.current,
+    identity: {
+      lastKnownContext: () => identity.current,
+      getActiveContext: async () => identity.current,
+    },
   } as never);
   const stopService = () => {
     service.server.closeAllConnections();

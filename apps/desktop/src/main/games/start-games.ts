@@ -12,7 +12,7 @@ import { mountGameIpc } from "./games-ipc";
 import { createInstalledGames } from "./installed-games";
 
 export function startGames(context: AppContext): FeatureHooks {
-  const { lazyStore, userData, signedFetch, apiGetBytes, getActiveContext } = context;
+  const { lazyStore, userData, signedFetch, apiGetBytes, identity } = context;
   const installed = lazyStore(({ raw, folder }) =>
     createInstalledGames({ raw, folder: join(folder, "games") }),
   );
@@ -28,7 +28,7 @@ export function startGames(context: AppContext): FeatureHooks {
   });
   mountGameRecordsIpc({
     signedFetch,
-    getActiveContext,
+    identity,
     runs: lazyStore(({ raw, folder }) => createGameRunStore({ raw, folder: join(folder, "runs") })),
   });
   attachGameProtocol((gameId) => installed().openBundle(gameId));

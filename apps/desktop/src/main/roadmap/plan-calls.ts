@@ -97,9 +97,9 @@ export async function handleRoadmapCompleteDrill(
 }
 
 /** Null when the drill isn't in any plan of this owner. */
-function fileAttempt(
+export function fileAttempt(
   store: RoadmapStore,
-  { userId, contextId }: ActiveContext,
+  { userId, contextId }: Pick<ActiveContext, "userId" | "contextId">,
   { drillId, typingSessionId, metrics }: RoadmapCompleteDrillInput,
 ) {
   const mark = store.readDrillMark(userId, contextId, drillId);

@@ -1,10 +1,11 @@
 import { signIn, startTestService } from "@quillfield/service/testing";
 import { IPC } from "@quillfield/validators/ipc";
-import type {
-  AssessmentView,
-  RoadmapDrillView,
-  RoadmapPlanResult,
-  RoadmapStartResult,
+import {
+  type AssessmentView,
+  RoadmapCompleteDrillInput,
+  type RoadmapDrillView,
+  type RoadmapPlanResult,
+  type RoadmapStartResult,
 } from "@quillfield/validators/roadmap";
 import { planDrill, plan as planView, typedRun } from "@quillfield/validators/testing";
 import { v7 as uuidv7 } from "uuid";
@@ -13,7 +14,9 @@ import { callMain } from "../../../test/electron";
 import { createMachine } from "../../../test/machine";
 import { type Answer, startService } from "../../../test/service";
 import { temporaryFolder } from "../../../test/temporary-folder";
+import { createRunCredits } from "../core/run-credits";
 import { createSyncSessionNow } from "../sessions/sync/sync-session-now";
+import { fileAttempt } from "./plan-calls";
 import { createRoadmapFlush } from "./roadmap-flush";
 import { mountRoadmapIpc } from "./roadmap-ipc";
 import { createRoadmapStore } from "./roadmap-store";
@@ -254,6 +257,31 @@ describe("the roadmap's calls", () => {
     answer();
     expect(await result).toMatchObject({ ok: true, passed: true });
     expect(store.readCurrent(userId, "personal")?.drills[0]?.attemptCount).toBe(1);
+  });
+
+  test("a drill whose run was filed is counted at the next start, if it wasn't before", async () => {
+    const { store, userId, raw, file, queued } = await setUpAnswers({});
+    const [lost, told] = [planDrill(), planDrill()];
+    store.replaceCurrent(userId, "personal", planView([lost, told]));
+    const metrics = { wpmNet: 60, accuracy: 99 };
+    const type = async (drillId: string) => {
+      const run = typedRun({ mode: "drill" });
+      const typingSessionId = run.summary.session_id;
+      const input = { drillId, typingSessionId, metrics };
+      return file({ ...run, credit: { feature: "roadmap", input } });
+    };
+    const lostRun = await type(lost.id);
+    await complete(told.id, await type(told.id));
+    for (let start = 0; start < 2; start++) {
+      await createRunCredits(raw).recover("roadmap", RoadmapCompleteDrillInput, (owner, input) =>
+        fileAttempt(store, owner, input),
+      );
+    }
+    expect(store.readCurrent(userId, "personal")?.drills).toMatchObject([
+      { typingSessionId: lostRun, attemptCount: 1 },
+      { attemptCount: 1 },
+    ]);
+    expect(queued()).toHaveLength(2);
   });
 
   test("a completion is sent again without its run, and given up after two 404s", async () => {

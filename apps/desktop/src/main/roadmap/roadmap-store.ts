@@ -3,6 +3,7 @@ import { toRoadmapView } from "@quillfield/roadmap";
 import type { RoadmapDrillRun, RoadmapView } from "@quillfield/validators/roadmap";
 import { and, asc, desc, eq, getTableColumns, isNull, sql } from "drizzle-orm";
 import { createAppMeta } from "../core/app-meta";
+import { createRunCredits } from "../core/run-credits";
 import { createRoadmapOutbox, type DrillCompletion, type ProfileOwner } from "./roadmap-outbox";
 
 export type RoadmapStore = ReturnType<typeof createRoadmapStore>;
@@ -21,6 +22,7 @@ const maxOrNull = (...values: (number | null | undefined)[]): number | null => {
 export function createRoadmapStore({ db, raw }: Pick<LocalDatabase, "db" | "raw">) {
   const { queue, listQueued, ...outbox } = createRoadmapOutbox(raw);
   const meta = createAppMeta(raw);
+  const credits = createRunCredits(raw);
   const fetchedKey = (userId: string, contextId: string) =>
     `roadmap:ever_fetched:${userId}:${contextId}`;
 
@@ -111,6 +113,7 @@ export function createRoadmapStore({ db, raw }: Pick<LocalDatabase, "db" | "raw"
         }): "ok" | "not_found" => {
         const { drillId } = completion;
         if (!readDrillMark(userId, contextId, drillId)) return "not_found";
+        credits.settle(completion.typingSessionId);
         db.update(roadmapDrill)
           .set({
             attemptCount: sql`${roadmapDrill.attemptCount} + 1`,

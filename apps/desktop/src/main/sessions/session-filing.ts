@@ -6,6 +6,7 @@ import type {
 } from "@quillfield/validators/sessions";
 import type { Database } from "better-sqlite3";
 import type { z } from "zod";
+import { createRunCredits } from "../core/run-credits";
 import { computeRollupMutations, createRollupWriter } from "./rollups";
 import type { SessionLogFiles } from "./session-log-files";
 import { INSERT_SESSION, summaryToRow } from "./session-row";
@@ -28,6 +29,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
     WHERE session_id = @sessionId AND user_id = @userId
       AND organization_id IS NOT @organizationId`);
   const addToTotals = createRollupWriter(raw);
+  const credits = createRunCredits(raw);
 
   /** False, with nothing written, for a run that is filed already. */
   function insertRun(
@@ -67,6 +69,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
 
       const file = raw.transaction(() => {
         if (!insertRun(userId, organizationId, input, null)) return;
+        if (input.credit) credits.add(sessionId, input.credit);
         // Before the commit: whatever moment the process dies at, no run is left without its log.
         try {
           logs.write(sessionId, gzipSync(JSON.stringify(input.log ?? null)));
