@@ -35,12 +35,14 @@ export function DrillRow(props: DrillRowProps) {
       <span className={cn("min-w-0 flex-1 truncate", isCurrent && "font-semibold")}>
         {drill.title}
       </span>
-      {hasFailed && (
-        <span className="shrink-0 font-medium text-signal-amber text-xs">
-          {VERDICT_SHORT[verdict.verdict] ?? "not passed"}
-        </span>
-      )}
-      <span className="shrink-0 text-muted-foreground text-xs tabular-nums">{standing(props)}</span>
+      <span className="flex shrink-0 flex-col items-end text-muted-foreground text-xs tabular-nums">
+        {hasFailed && (
+          <span className="font-medium text-signal-amber">
+            {VERDICT_SHORT[verdict.verdict] ?? "not passed"}
+          </span>
+        )}
+        <span>{standing(props)}</span>
+      </span>
       <span className="flex w-36 shrink-0 justify-end text-muted-foreground text-xs">
         <DrillAction {...props} isDone={isDone} hasFailed={hasFailed} />
       </span>
