@@ -52,5 +52,5 @@ test("readBytes stops at the limit when no length is declared", async () => {
 
 test("apiPath keeps each value within its segment", () => {
   expect(apiPath`/api/games/${"a/b?c"}/bundle`).toBe("/api/games/a%2Fb%3Fc/bundle");
-  for (const value of ["", ".", ".."]) expect(() => apiPath`/api/${value}/x`).toThrow();
+  for (const value of ["", ".", "..", "\ud83d"]) expect(() => apiPath`/api/${value}/x`).toThrow();
 });

@@ -12,7 +12,7 @@ export function apiPath(parts: TemplateStringsArray, ...segments: (string | numb
 function pathSegment(value: string | number): string {
   const text = String(value);
   // Encoding leaves dots alone, and resolving the URL would then climb out of the path.
-  if (text === "" || text === "." || text === "..") {
+  if (text === "" || text === "." || text === ".." || !text.isWellFormed()) {
     throw new UnfitSegmentError(`"${text}" can't be part of a path`);
   }
   return encodeURIComponent(text);
