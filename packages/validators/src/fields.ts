@@ -13,6 +13,12 @@ export const boundedText = (min: number, max: number, text = z.string()) =>
     if (value.length > max) issues.push({ ...limit, code: "too_big", maximum: max });
   });
 
+/** A list without the entries that don't fit: one that is broken must not take away the others. */
+export const readableList = <Entry extends z.ZodType>(entry: Entry) =>
+  z
+    .array(z.unknown())
+    .transform((values) => values.flatMap((value) => entry.safeParse(value).data ?? []));
+
 /** The shape "YYYY-MM-DD" alone: stored days were never checked against the calendar. */
 export const DayShape = z.string().regex(/^\d{4}-\d{2}-\d{2}$/);
 

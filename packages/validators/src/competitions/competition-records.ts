@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { Id, readableList } from "../fields";
 import { LanguageCode } from "../languages";
 import { DifficultyMultiplier } from "../library";
 
@@ -76,7 +76,7 @@ export type CompetitionLeaderboardEntry = z.infer<typeof CompetitionLeaderboardE
 
 export const CompetitionLeaderboardResponse = z.object({
   language: CompetitionLanguage,
-  entries: z.array(CompetitionLeaderboardEntry),
+  entries: readableList(CompetitionLeaderboardEntry),
   /** The caller's own row, also when it lies outside `entries`. */
   me: CompetitionLeaderboardEntry.nullable(),
 });

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { Id, readableList } from "../fields";
 
 export const GAME_SCORE_MAX = 1_000_000_000;
 export const GAME_WPM_MAX = 1000;
@@ -20,7 +20,7 @@ export const GameLeaderboardEntry = z.object({
 export type GameLeaderboardEntry = z.infer<typeof GameLeaderboardEntry>;
 
 export const GameLeaderboardResponse = z.object({
-  entries: z.array(GameLeaderboardEntry),
+  entries: readableList(GameLeaderboardEntry),
   /** The caller's own row, also when its rank lies beyond `entries`. */
   me: GameLeaderboardEntry.nullable(),
   total: z.int().min(0),

@@ -1,7 +1,13 @@
 import { describe, expect, test } from "vitest";
 import { GameSaveDataInput } from "../game-calls";
 import { issuesOf } from "../testing/issues-of";
-import { AdminGameSummary, GameCatalogEntry, GameSaveBody, utf8ByteLength } from ".";
+import {
+  AdminGameSummary,
+  GameCatalogEntry,
+  GameLeaderboardResponse,
+  GameSaveBody,
+  utf8ByteLength,
+} from ".";
 
 test.each([
   ["a".repeat(65_536), true],
@@ -17,6 +23,17 @@ test.each([
 
 test("a lone surrogate counts as the replacement character", () => {
   expect(utf8ByteLength("\ud800")).toBe(3);
+});
+
+test("a board keeps its other entries when one can't be read", () => {
+  const figures = { score: 1, wpm: null, accuracy: null, achievedAt: 0, isViewer: false };
+  const [ada, nobody, ben] = ["Ada", "", "Ben"].map((userName, index) => ({
+    rank: index + 1,
+    userName,
+    ...figures,
+  }));
+  const board = { entries: [ada, nobody, null, ben], me: null, total: 4 };
+  expect(GameLeaderboardResponse.parse(board).entries).toEqual([ada, ben]);
 });
 
 describe("GameCatalogEntry", () => {

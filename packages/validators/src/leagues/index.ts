@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { boundedText, Id } from "../fields";
+import { boundedText, Id, readableList } from "../fields";
 import { ThrowdownLabel, ThrowdownParticipant, ThrowdownTextSource } from "../throwdowns";
 
 const Name = boundedText(1, 80);
@@ -44,8 +44,8 @@ export const LeagueDetail = z.object({
   id: Id,
   name: Id,
   rankingMetric: z.literal("placement_points"),
-  standings: z.array(LeagueStanding),
-  history: z.array(LeagueHistoryEntry),
+  standings: readableList(LeagueStanding),
+  history: readableList(LeagueHistoryEntry),
 });
 export type LeagueDetail = z.infer<typeof LeagueDetail>;
 
@@ -77,8 +77,8 @@ export const LeagueFeedEntry = z.object({
   description: z.string().nullable(),
   rollupLabel: ThrowdownLabel.nullable(),
   isCreator: z.boolean(),
-  participants: z.array(ThrowdownParticipant),
-  throwdowns: z.array(LeagueFeedThrowdown),
+  participants: readableList(ThrowdownParticipant),
+  throwdowns: readableList(LeagueFeedThrowdown),
   overallLeaderboardPreview: z.array(
     z.object({ rank: z.int(), displayName: z.string(), avgWpm: z.int() }),
   ),
@@ -86,7 +86,7 @@ export const LeagueFeedEntry = z.object({
 export type LeagueFeedEntry = z.infer<typeof LeagueFeedEntry>;
 
 export const LeaguesFeedResponse = z.object({
-  leagues: z.array(LeagueFeedEntry),
+  leagues: readableList(LeagueFeedEntry),
   nextCursor: z.string().nullable(),
 });
 export type LeaguesFeedResponse = z.infer<typeof LeaguesFeedResponse>;

@@ -1,5 +1,5 @@
 import { z } from "zod";
-import { Id } from "../fields";
+import { Id, readableList } from "../fields";
 import { ThrowdownStatus } from "./race-frames";
 import { ThrowdownTextSource } from "./race-requests";
 import { StartBehaviour, StartPolicy, ThrowdownMode } from "./race-rules";
@@ -37,7 +37,7 @@ export type ThrowdownStanding = z.infer<typeof ThrowdownStanding>;
 export const ThrowdownResultsResponse = z.object({
   status: ThrowdownStatus,
   completedAt: z.int().nullable(),
-  standings: z.array(ThrowdownStanding),
+  standings: readableList(ThrowdownStanding),
 });
 export type ThrowdownResultsResponse = z.infer<typeof ThrowdownResultsResponse>;
 
@@ -63,13 +63,13 @@ export const ThrowdownFeedEntry = z.object({
   isPublic: z.boolean(),
   isCreator: z.boolean(),
   textPreview: z.string(),
-  participants: z.array(ThrowdownParticipant),
-  leaderboardPreview: z.array(ThrowdownStanding),
+  participants: readableList(ThrowdownParticipant),
+  leaderboardPreview: readableList(ThrowdownStanding),
 });
 export type ThrowdownFeedEntry = z.infer<typeof ThrowdownFeedEntry>;
 
 export const ThrowdownsFeedResponse = z.object({
-  throwdowns: z.array(ThrowdownFeedEntry),
+  throwdowns: readableList(ThrowdownFeedEntry),
   nextCursor: z.string().nullable(),
   serverNow: z.int(),
 });
@@ -85,5 +85,5 @@ export const ThrowdownLiveEntry = z.object({
 });
 export type ThrowdownLiveEntry = z.infer<typeof ThrowdownLiveEntry>;
 
-export const ThrowdownsLiveResponse = z.object({ throwdowns: z.array(ThrowdownLiveEntry) });
+export const ThrowdownsLiveResponse = z.object({ throwdowns: readableList(ThrowdownLiveEntry) });
 export type ThrowdownsLiveResponse = z.infer<typeof ThrowdownsLiveResponse>;
