@@ -72,6 +72,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
   const { port } = server.address() as AddressInfo;
   const address = `http://127.0.0.1:${port}`;
 
+  const now = options.now ?? Date.now;
   const hub = createAccountHub();
   const secret = readSecret(dataFolder);
   const features = createFeatures({
@@ -81,7 +82,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     presence: createPresenceHub(),
     secret,
     protocolScheme,
-    now: options.now ?? Date.now,
+    now,
     coachWordMs: options.coachWordMs ?? 40,
   });
   const auth = createAuth({
@@ -90,6 +91,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     address,
     protocolScheme,
     clientId,
+    now,
     onAccountCreated: (userId) => {
       for (const feature of features) feature.welcome?.(userId);
     },

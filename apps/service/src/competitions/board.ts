@@ -1,6 +1,7 @@
 import { competitionAttempt, user } from "@quillfield/db";
 import type { CompetitionLeaderboardEntry } from "@quillfield/validators/competitions";
 import { and, asc, desc, eq, type SQL, sql } from "drizzle-orm";
+import { shownName } from "../accounts/shown-name";
 import type { FeatureContext } from "../feature";
 
 interface Place extends CompetitionLeaderboardEntry {
@@ -23,7 +24,7 @@ export function readBoard(database: FeatureContext["database"], where: SQL | und
   return [...best.values()].map(({ attempt, userName }, index) => ({
     rank: index + 1,
     userId: attempt.userId,
-    userName: userName || "Player",
+    userName: shownName(userName),
     wpm: attempt.wpm,
     accuracy: attempt.accuracy,
     score: attempt.score,

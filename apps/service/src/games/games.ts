@@ -11,6 +11,7 @@ import {
   type GameScoreSubmitResponse,
 } from "@quillfield/validators/games";
 import { and, asc, desc, eq } from "drizzle-orm";
+import { shownName } from "../accounts/shown-name";
 import type { Feature, FeatureContext } from "../feature";
 import { done, type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
@@ -55,7 +56,7 @@ export function createGames({ database, now }: FeatureContext): Feature {
       .all()
       .map(({ score: { score, wpm, accuracy, achievedAt, userId: player }, userName }, index) => ({
         rank: index + 1,
-        userName,
+        userName: shownName(userName),
         score,
         wpm,
         accuracy,

@@ -12,6 +12,7 @@ import {
 import type { ThrowdownLabel } from "@quillfield/validators/throwdowns";
 import { and, asc, desc, eq, inArray, isNotNull, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
+import { shownName } from "../accounts/shown-name";
 import type { Feature, FeatureContext } from "../feature";
 import { readPage } from "../http/page-query";
 import { done, type Identity, readJson, route } from "../http/route";
@@ -58,7 +59,8 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
       .innerJoin(user, eq(user.id, leagueMember.userId))
       .where(eq(leagueMember.leagueId, leagueId))
       .orderBy(asc(leagueMember.joinedAt), asc(sql`${leagueMember}.rowid`))
-      .all();
+      .all()
+      .map(({ userId, userName }) => ({ userId, userName: shownName(userName) }));
 
   /** Every whole text that a member has typed in one of the league's races, the oldest first. */
   function historyOf(leagueId: string): LeagueHistoryEntry[] {

@@ -12,6 +12,7 @@ import {
 } from "@quillfield/validators/throwdowns";
 import { and, eq, isNull, notInArray } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
+import { shownName } from "../accounts/shown-name";
 import type { Feature, FeatureContext } from "../feature";
 import { readPage } from "../http/page-query";
 import { done, type Identity, readJson, route } from "../http/route";
@@ -40,8 +41,9 @@ export function createRaces(context: FeatureContext): Feature {
   const notFound = () => new ServiceError(404, "not_found");
 
   const nameOf = ({ userId }: Identity) =>
-    database.select({ name: user.name }).from(user).where(eq(user.id, userId)).get()?.name ||
-    "Player";
+    shownName(
+      database.select({ name: user.name }).from(user).where(eq(user.id, userId)).get()?.name,
+    );
 
   const mayEnter = (identity: Identity, id: string) =>
     database

@@ -113,3 +113,11 @@ describe("the sign-in page", () => {
     expect(await response.text()).toContain("Start in the app");
   });
 });
+
+test("whoever guesses passwords is asked to wait", async () => {
+  const guess = { step: "sign-in", email: account.email, password: "a guess" };
+  const { page } = startInApp();
+  let html = "";
+  for (let count = 0; count < 7; count++) html = await (await submit(page, guess)).text();
+  expect(html).toContain("Too many wrong passwords. Wait a minute and try again.");
+});

@@ -1,3 +1,4 @@
+import { UserName } from "@quillfield/validators/account";
 import { z } from "zod";
 import type { Auth } from "../accounts/auth";
 import type { Feature } from "../feature";
@@ -24,17 +25,14 @@ const Credentials = z.object({
 });
 
 const NewAccount = z.object({
-  name: z
-    .string()
-    .trim()
-    .min(1, "Enter the name others should see.")
-    .max(64, "Use at most 64 characters."),
+  name: UserName,
   email: Credentials.shape.email,
   password: z.string().min(8, "Use at least 8 characters.").max(128, "Use at most 128 characters."),
 });
 
 const REFUSALS: Record<string, Partial<Record<FieldName, string>>> = {
   INVALID_EMAIL_OR_PASSWORD: { password: "The email or the password isn’t right." },
+  TOO_MANY_ATTEMPTS: { password: "Too many wrong passwords. Wait a minute and try again." },
   USER_ALREADY_EXISTS_USE_ANOTHER_EMAIL: {
     email: "There is an account with this email already. Sign in instead.",
   },

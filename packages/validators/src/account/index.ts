@@ -1,6 +1,13 @@
 import { z } from "zod";
 import { boundedText } from "../fields";
 
+/** What others see of a user, in lists, lobbies and on boards. */
+export const UserName = z
+  .string()
+  .trim()
+  .min(1, "Enter the name others should see.")
+  .refine((name) => name.length <= 64, "Use at most 64 characters.");
+
 export const MeResult = z.object({
   user: z.object({
     id: z.string(),
