@@ -56,8 +56,7 @@ export function createApp({ routes, sockets, identify, openSockets, protocolSche
       return {
         onOpen(_event, { raw }) {
           const socket = raw as WebSocket;
-          openSockets.add(socket, identity.sessionId);
-          connect(socket, identity, params);
+          if (openSockets.add(socket, identity)) connect(socket, identity, params);
         },
       };
     });

@@ -1,14 +1,19 @@
 import { type WebSocket, WebSocketServer } from "ws";
+import type { Identity } from "./route";
 
 /** Closing code of a socket whose session has ended. */
 const SESSION_ENDED = 4401;
 /** A client that hasn't answered since the last time is gone. */
 const PROBE_MS = 10_000;
+/** The app keeps four on each machine. What a room is told goes to each of them. */
+const MOST_OF_A_USER = 32;
+/** Closing code that asks to come back later. */
+const TOO_MANY = 1013;
 
 /** Every socket that the service has open, each for as long as its client and session live. */
 export function createOpenSockets() {
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024 });
-  const sessions = new Map<WebSocket, string>();
+  const identities = new Map<WebSocket, Identity>();
   const silent = new WeakSet<WebSocket>();
   const probing = setInterval(() => {
     for (const client of server.clients) {
@@ -21,15 +26,22 @@ export function createOpenSockets() {
   return {
     server,
 
-    add(socket: WebSocket, sessionId: string) {
+    /** Answers whether the socket may stay: a user has only so many. */
+    add(socket: WebSocket, identity: Identity): boolean {
       socket.on("error", () => socket.terminate());
       socket.on("pong", () => silent.delete(socket));
-      socket.on("close", () => sessions.delete(socket));
-      sessions.set(socket, sessionId);
+      const others = [...identities.values()].filter(({ userId }) => userId === identity.userId);
+      if (others.length >= MOST_OF_A_USER) {
+        socket.close(TOO_MANY);
+        return false;
+      }
+      socket.on("close", () => identities.delete(socket));
+      identities.set(socket, identity);
+      return true;
     },
 
     endSession(ended: string) {
-      for (const [socket, sessionId] of sessions) {
+      for (const [socket, { sessionId }] of identities) {
         if (sessionId === ended) socket.close(SESSION_ENDED);
       }
     },

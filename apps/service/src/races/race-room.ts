@@ -188,6 +188,7 @@ export function createRaceRoom(
   function receiveFromRacer(racer: Racer, frame: ThrowdownClientMessage, now: number) {
     if (frame.type === "leave") return leave(racer, now);
     if (frame.type === "ready" && state.status === "waiting") {
+      if (racer.ready === frame.ready) return;
       racer.ready = frame.ready;
       return changed(now);
     }

@@ -32,6 +32,7 @@ export function createRaceRooms(
   { presence, now }: Pick<FeatureContext, "presence" | "now">,
 ) {
   const open = new Map<string, OpenRoom>();
+  const isTooMuch = createLimit();
   let isClosed = false;
 
   function openRoom(race: Race, resumedAt?: number): OpenRoom {
@@ -108,9 +109,8 @@ export function createRaceRooms(
       opened.sockets.set(socket, userId);
       visit(opened, (room) => room.enter(user, (frame) => tell([[socket]], frame), now()));
 
-      const isTooMuch = createLimit();
       socket.on("message", (message) => {
-        if (isTooMuch(now())) return;
+        if (isTooMuch(userId, now())) return;
         const frame = readFrame(message, ThrowdownClientMessage);
         if (frame && !isClosed) visit(opened, (room) => room.receive(userId, frame, now()));
       });
@@ -156,13 +156,16 @@ export function createRaceRooms(
   };
 }
 
+/** Counts by user: whoever opens a hundred sockets gets no more by it. */
 function createLimit() {
   let second = 0;
-  let count = 0;
-  return (now: number): boolean => {
+  const counts = new Map<string, number>();
+  return (userId: string, now: number): boolean => {
     const current = Math.floor(now / 1000);
-    count = current === second ? count + 1 : 1;
+    if (current !== second) counts.clear();
     second = current;
+    const count = (counts.get(userId) ?? 0) + 1;
+    counts.set(userId, count);
     return count > MOST_FRAMES_A_SECOND;
   };
 }
