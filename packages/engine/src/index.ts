@@ -7,6 +7,7 @@ export * from "./layout-maps";
 export * from "./layout-rows";
 export * from "./live-projection";
 export * from "./numbers";
+export * from "./parse-if-fit";
 export * from "./rolling-speed";
 export * from "./session-analysis";
 export * from "./session-config";

@@ -27,6 +27,7 @@ export function textMapSchema<Value extends z.ZodType>(
         for (const issue of parsed.error.issues) {
           context.addIssue({ code: "custom", message: issue.message, path: [key, ...issue.path] });
         }
+        break;
       }
       return output;
     });

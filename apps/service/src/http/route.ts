@@ -1,5 +1,8 @@
+import { setImmediate } from "node:timers/promises";
+import { parseIfFit } from "@quillfield/engine";
 import type { WebSocket } from "ws";
 import type { z } from "zod";
+import { parseJson } from "./parse-json";
 import { ServiceError } from "./service-error";
 
 /** Who is asking: the user of the session cookie, in the profile that session has active. */
@@ -73,18 +76,40 @@ export function route(
   };
 }
 
+const turns = new Map<string, Promise<unknown>>();
+
+/**
+ * A route whose answer takes long work or a large body: each user's calls are answered one after
+ * another, with room for everybody else's in between.
+ */
+export function queuedRoute(...options: Parameters<typeof route>): Route {
+  const { answer, ...rest } = route(...options);
+  return {
+    ...rest,
+    async answer({ identify, read }) {
+      const identity = await identify();
+      const { userId } = identity;
+      const before = turns.get(userId);
+      const turn = (async () => {
+        await before;
+        await setImmediate();
+        return answer({ identify: async () => identity, read });
+      })();
+      const ended = turn
+        .catch(() => {})
+        .finally(() => {
+          if (turns.get(userId) === ended) turns.delete(userId);
+        });
+      turns.set(userId, ended);
+      return turn;
+    },
+  };
+}
+
 export function readJson<Schema extends z.ZodType>(body: Buffer, schema: Schema): z.output<Schema> {
-  let value: unknown;
-  try {
-    value = JSON.parse(body.toString("utf8"));
-  } catch {
-    throw new ServiceError(400, "bad_json");
-  }
-  const parsed = schema.safeParse(value);
-  if (parsed.success) return parsed.data;
-  throw new ServiceError(400, "bad_request", {
-    issues: parsed.error.issues.map(({ path, message }) => ({ path, message })),
-  });
+  const record = parseIfFit(schema, parseJson(body));
+  if (record === undefined) throw new ServiceError(400, "bad_request");
+  return record;
 }
 
 export const done = () => new Response(null, { status: 204 });

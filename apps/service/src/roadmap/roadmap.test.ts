@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
@@ -186,6 +186,22 @@ describe("the roadmap's service", () => {
     await start();
     const { pendingAttempt, submittedCount } = await (await as("ada")).whenRead();
     expect([pendingAttempt?.ordinal, submittedCount]).toEqual([2, 1]);
+  });
+
+  test("starts again when an analysis can't be made", async () => {
+    await service.close();
+    await start(60_000);
+    const ada = await as("ada");
+    const { attemptId, passage }: StartedRun = await (await ada.begin()).json();
+    const sessionId = await ada.type(passage);
+    expect((await ada.submit(attemptId, sessionId)).status).toBe(200);
+    await service.close();
+    // From before logs were checked on their way in.
+    const log = gzipSync(`[${"0,".repeat(15_000_000)}0]`);
+    writeFileSync(join(dataFolder, "logs", `${sessionId}.gz`), log);
+    vi.spyOn(console, "error").mockReturnValueOnce();
+    await start();
+    expect((await (await as("ada")).assessment())?.latestAnalysis?.status).toBe("failed");
   });
 
   test("takes only a whole run of the passage", async () => {

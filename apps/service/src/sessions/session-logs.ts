@@ -6,6 +6,7 @@ export function createSessionLogs(dataFolder: string) {
   const folder = join(dataFolder, "logs");
   const pathOf = (sessionId: string) => join(folder, `${sessionId}.gz`);
   return {
+    has: (sessionId: string) => existsSync(pathOf(sessionId)),
     read: (sessionId: string) =>
       existsSync(pathOf(sessionId)) ? readFileSync(pathOf(sessionId)) : null,
     write(sessionId: string, bytes: Uint8Array): void {

@@ -3,8 +3,9 @@ import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/se
 import { and, desc, eq, lt, or } from "drizzle-orm";
 import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
-import { done, type Identity, readJson, route } from "../http/route";
+import { done, type Identity, queuedRoute, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
+import { parseLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
 import { toRemoteSummary, toSessionRow } from "./session-rows";
 
@@ -66,7 +67,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
 
   return {
     routes: [
-      route(
+      queuedRoute(
         "POST",
         "/api/sessions/sync",
         ({ identity, body }) => {
@@ -136,12 +137,14 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         });
       }),
 
-      route(
+      queuedRoute(
         "POST",
         "/api/sessions/:id/log",
         ({ identity, params, body }) => {
           const { sessionId } = findOwn(identity, params.id);
-          if (body[0] !== 0x1f || body[1] !== 0x8b) throw new ServiceError(400, "not_gzip");
+          // A score or an analysis may rest on the first one.
+          if (logs.has(sessionId)) return done();
+          if (!parseLog(body)) throw new ServiceError(422, "bad_log");
           logs.write(sessionId, body);
           database
             .update(typingSession)

@@ -1,5 +1,5 @@
 import { getApi } from "@quillfield/app-state";
-import { KeystrokeLogSchema } from "@quillfield/engine";
+import { KeystrokeLogSchema, parseIfFit } from "@quillfield/engine";
 import { createDesktopSessionReviewPort } from "@quillfield/typing-ui";
 import { gunzipJson } from "./gunzip-json";
 import type { ReplaySource } from "./replay-source";
@@ -19,7 +19,9 @@ export function createDesktopReplaySource(): ReplaySource {
     async getLog(sessionId) {
       const bytes = await getApi().session.getLog(sessionId);
       if (!bytes) throw new Error("log unavailable");
-      return KeystrokeLogSchema.parse(await gunzipJson(bytes));
+      const log = parseIfFit(KeystrokeLogSchema, await gunzipJson(bytes));
+      if (!log) throw new Error("log unavailable");
+      return log;
     },
     onArrived: (listener) => getApi().session.onArrived(listener),
     aiReview: createDesktopSessionReviewPort(),

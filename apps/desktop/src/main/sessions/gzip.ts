@@ -1,9 +1,10 @@
 import { createGunzip } from "node:zlib";
+import { MAX_LOG_BYTES } from "@quillfield/engine";
 
-/** Room for a million keys, many times the longest run. Two megabytes can unpack to gigabytes. */
-const MAX_UNPACKED_BYTES = 128 * 1024 * 1024;
-
-/** False for a log that a crash or a bad disk cut short or changed, and for one beyond all reason. */
+/**
+ * False for a log that a crash or a bad disk cut short or changed, and for one beyond all reason:
+ * two megabytes can unpack to gigabytes.
+ */
 export async function isWholeGzip(bytes: Uint8Array): Promise<boolean> {
   const unpacking = createGunzip({ chunkSize: 256 * 1024 });
   unpacking.end(bytes);
@@ -12,7 +13,7 @@ export async function isWholeGzip(bytes: Uint8Array): Promise<boolean> {
     // Leaving the loop early stops the unpacking.
     for await (const chunk of unpacking) {
       length += chunk.length;
-      if (length > MAX_UNPACKED_BYTES) return false;
+      if (length > MAX_LOG_BYTES) return false;
     }
     return true;
   } catch {

@@ -8,7 +8,7 @@ import {
 import { and, desc, eq } from "drizzle-orm";
 import { type Owner, ownerOf } from "../../accounts/owner-of";
 import type { Feature, FeatureContext } from "../../feature";
-import { readJson, route } from "../../http/route";
+import { queuedRoute, readJson, route } from "../../http/route";
 import { ServiceError } from "../../http/service-error";
 import { coachLanguage, isTaught } from "../languages/languages";
 import { type AssessmentRun, createAssessmentRuns, MIN_PASSAGES } from "./assessment-runs";
@@ -27,10 +27,13 @@ export function createAssessments(context: FeatureContext): Feature {
 
   /** Writes an analysis in front of whoever follows, files it and gives the next passage. */
   async function analyse(userId: string, attemptId: string): Promise<void> {
-    const found = runs.findByAttempt(userId, attemptId);
     const attempt = eq(roadmapAttempt.id, attemptId);
-    database.update(roadmapAttempt).set({ analysisStatus: "pending" }).where(attempt).run();
+    const setStatus = (analysisStatus: "pending" | "failed") =>
+      database.update(roadmapAttempt).set({ analysisStatus }).where(attempt).run();
+    // Until the figures stand: what ends the service here must not end its next start as well.
+    setStatus("failed");
     try {
+      const found = runs.findByAttempt(userId, attemptId);
       if (!found?.attempt.metrics) throw new Error("The attempt has no figures");
       const { run, attempt: typed } = found;
       const typist = runs.readTypist(run, typed.ordinal);
@@ -40,6 +43,7 @@ export function createAssessments(context: FeatureContext): Feature {
         typist,
         earlier: runs.readTypist(run, typed.ordinal - 1)?.typing ?? null,
       });
+      setStatus("pending");
       await desk.write(attemptId, JSON.stringify(analysis));
       const isLatest = run.attempts.length === typed.ordinal;
       if (isLatest && runs.needsMore(run, typist)) runs.addAttempt(run, typist);
@@ -50,7 +54,7 @@ export function createAssessments(context: FeatureContext): Feature {
         .run();
     } catch (error) {
       console.error(`[service] the analysis of attempt ${attemptId} failed`, error);
-      database.update(roadmapAttempt).set({ analysisStatus: "failed" }).where(attempt).run();
+      setStatus("failed");
     }
     desk.finish(attemptId);
     hub.send(userId, { type: "roadmap", data: {} });
@@ -117,7 +121,7 @@ export function createAssessments(context: FeatureContext): Feature {
         return Response.json({ assessment: run && describe(run) });
       }),
 
-      route("POST", "/api/roadmap/attempts/:id/submit", ({ identity, params, body }) => {
+      queuedRoute("POST", "/api/roadmap/attempts/:id/submit", ({ identity, params, body }) => {
         const { sessionId: typingSessionId } = readJson(body, AttemptSubmitBody);
         const { userId } = identity;
         const found = runs.findByAttempt(userId, params.id ?? "");

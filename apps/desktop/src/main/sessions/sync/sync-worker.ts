@@ -104,8 +104,8 @@ export function createSyncWorker({
       if (status !== null && status >= 200 && status < 300) {
         store.markLogSynced(sessionId, now());
         outcome.logsUploaded++;
-      } else if (status === 413) {
-        // Too large for the service, and it will be tomorrow: never offered again.
+      } else if (status === 413 || status === 422) {
+        // Too large or no log to the service, and it will be tomorrow: never offered again.
         store.markLogSynced(sessionId, now());
       } else if (watch.isSameProfile()) {
         store.incrementRetry(sessionId);

@@ -255,19 +255,21 @@ describe("createSyncWorker", () => {
     expect(store.listUnsynced("user", null)).toHaveLength(1);
   });
 
-  test("uploads whole logs alone, and gives up on one that is too large", async () => {
+  test("uploads whole logs alone, and gives up on one that is refused for good", async () => {
     const { answers, store, worker, file, routes } = await setUpWorker();
     const { PREFERENCE_DEFAULTS } = await import("@quillfield/validators/preferences");
-    const [good, damaged, large, failing, lost] = [file(), file(), file(), file(), file()];
-    const ids = [good, damaged, large, failing, lost];
+    const [good, damaged, large, strange] = [file(), file(), file(), file()];
+    const [failing, lost] = [file(), file()];
+    const ids = [good, damaged, large, strange, failing, lost];
     answers[SYNC] = { json: { accepted: ids, duplicates: [] } };
     answers[`POST /api/sessions/${good}/log`] = { status: 200 };
     answers[`POST /api/sessions/${large}/log`] = { status: 413 };
+    answers[`POST /api/sessions/${strange}/log`] = { status: 422 };
     answers[`POST /api/sessions/${lost}/log`] = (_request, response) =>
       response.writeHead(200, { "content-type": "text/html" }).end("<p>Sign in to the network");
     store.cacheRemoteLog("user", null, damaged, Buffer.from([0x1f, 0x8b, 8, 0]));
 
-    expect(await worker.runOnce()).toMatchObject({ pushed: 5, logsUploaded: 0 });
+    expect(await worker.runOnce()).toMatchObject({ pushed: 6, logsUploaded: 0 });
     answers[`GET ${PREFERENCES}`] = { json: PREFERENCE_DEFAULTS };
     expect(await worker.runOnce()).toMatchObject({ logsUploaded: 1 });
     expect(routes()).not.toContain(`POST /api/sessions/${damaged}/log`);

@@ -1,0 +1,154 @@
+import { once } from "node:events";
+import { setTimeout as wait } from "node:timers/promises";
+import { gzipSync } from "node:zlib";
+import { typedRun } from "@quillfield/validators/testing";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { WebSocket } from "ws";
+import type { Service } from "./server";
+import { signIn, startTestService } from "./testing";
+
+/** Longer than any answer takes on a busy machine, and far shorter than a service that stands. */
+const LONGEST_WAIT_MS = 4_000;
+
+let now = Date.now();
+let service: Service;
+let ada: string;
+let mallory: string;
+
+beforeAll(async () => {
+  service = await startTestService({ now: () => now });
+  ada = await signIn(service, "ada");
+  mallory = await signIn(service, "mallory");
+});
+afterAll(() => service.close());
+
+const send = (path: string, body: unknown, cookie = mallory) =>
+  fetch(service.url + path, {
+    method: "POST",
+    headers: { cookie, origin: service.url, "content-type": "application/json" },
+    body: body instanceof Uint8Array ? new Uint8Array(body) : JSON.stringify(body),
+  });
+const statusOf = async (...request: Parameters<typeof send>) => (await send(...request)).status;
+
+/** Has ada use the service until she is told to stop, and answers how long she waited at most. */
+function work() {
+  let isOver = false;
+  const longestWait = (async () => {
+    let longest = 0;
+    while (!isOver) {
+      const asked = performance.now();
+      const answer = await fetch(`${service.url}/api/throwdowns`, { headers: { cookie: ada } });
+      expect(answer.status).toBe(200);
+      longest = Math.max(longest, performance.now() - asked);
+      await wait(5);
+    }
+    return longest;
+  })();
+  return () => {
+    isOver = true;
+    return longestWait;
+  };
+}
+
+async function fileRun(): Promise<string> {
+  const { summary, analysis, sourceText } = typedRun({ ended_at: now });
+  const item = { summary, analysis, source_text: sourceText };
+  expect(await statusOf("/api/sessions/sync", { sessions: [item] })).toBe(200);
+  return `/api/sessions/${summary.session_id}/log`;
+}
+
+test("forged logs and runs are refused before they cost anything", async () => {
+  const path = await fileRun();
+  const { log } = typedRun();
+  const [first, ...others] = log as object[];
+  const zeros = (bytes: number) => Buffer.concat([Buffer.alloc(bytes, "0,"), Buffer.from("0]")]);
+  const list = (bytes: number) => Buffer.concat([Buffer.from("["), zeros(bytes)]);
+  const logs = [
+    list(30_000_000),
+    list(3_000_000),
+    Buffer.alloc(30_000_000, "["),
+    ...[{ timestampMs: 3e10 }, { timestampMs: -3e10 }, { index: 4e9, expected: "" }].map((forged) =>
+      Buffer.from(JSON.stringify([{ ...first, ...forged }, ...others])),
+    ),
+    Buffer.from(JSON.stringify([...others, { ...first, timestampMs: 3e10 }])),
+  ].map((json) => gzipSync(json));
+  const runs = [30_000_000, 3_000_000].map((bytes) =>
+    Buffer.concat([Buffer.from('{"sessions":['), zeros(bytes), Buffer.from("}")]),
+  );
+
+  const stop = work();
+  expect(await Promise.all(logs.map((bytes) => statusOf(path, bytes)))).toEqual(
+    logs.map(() => 422),
+  );
+  const refused = await Promise.all(runs.map((body) => statusOf("/api/sessions/sync", body)));
+  expect(refused).toEqual([413, 400]);
+  expect(await stop()).toBeLessThan(LONGEST_WAIT_MS);
+
+  const whole = gzipSync(JSON.stringify(log));
+  for (const bytes of [whole, gzipSync("[]")]) expect(await statusOf(path, bytes)).toBe(204);
+  const kept = await fetch(service.url + path, { headers: { cookie: mallory } });
+  expect(Buffer.from(await kept.arrayBuffer())).toEqual(whole);
+});
+
+test("nobody gets a name that others' lists can't show", async () => {
+  const account = { email: "eve@example.com", password: "a long password" };
+  for (const name of ["", "  ", "a".repeat(900_000), null]) {
+    expect(await statusOf("/api/auth/update-user", { name })).toBe(400);
+    expect(await statusOf("/api/auth/sign-up/email", { ...account, name })).toBe(400);
+  }
+  expect(await statusOf("/api/auth/update-user", { name: " Mal " })).toBe(200);
+  const me = await fetch(`${service.url}/api/me`, { headers: { cookie: mallory } });
+  expect((await me.json()).user.name).toBe("Mal");
+});
+
+test("a hundred sockets in a race hold up nobody", async () => {
+  const race = { title: "Sprint", textSource: "custom", textBody: "a few words", isPublic: true };
+  const { id } = await (await send("/api/throwdowns", race)).json();
+  const url = `${service.url.replace("http", "ws")}/api/throwdowns/${id}/ws`;
+  const stop = work();
+  const sockets = Array.from(
+    { length: 100 },
+    () => new WebSocket(url, { headers: { cookie: mallory } }),
+  );
+  let received = 0;
+  for (const socket of sockets) socket.on("message", () => received++);
+  await Promise.all(sockets.map((socket) => once(socket, "open")));
+  for (let round = 0; round < 20; round++) {
+    for (const [index, socket] of sockets.entries()) {
+      if (socket.readyState !== WebSocket.OPEN) continue;
+      socket.send(JSON.stringify({ type: "ready", ready: (index + round) % 2 === 0 }));
+    }
+    await wait(20);
+  }
+  expect(await stop()).toBeLessThan(LONGEST_WAIT_MS);
+  expect(sockets.filter(({ readyState }) => readyState === WebSocket.OPEN)).toHaveLength(32);
+  // Everybody's entry, and one second's worth of changes, to each of those that may stay.
+  expect(received).toBeLessThan(32 * (2 * 32 + 50));
+  for (const socket of sockets) socket.terminate();
+});
+
+test("passwords can't be guessed at will, and their owner soon gets in again", async () => {
+  const signInAs = (email: string, password: string) =>
+    statusOf("/api/auth/sign-in/email", { email, password }, "");
+  const guesses = Array.from({ length: 20 }, (_, index) =>
+    signInAs("ada@example.com", `guess ${index}`),
+  );
+  const answers = await Promise.all(guesses);
+  expect(answers.filter((status) => status === 401)).toHaveLength(5);
+  expect(answers.filter((status) => status === 429)).toHaveLength(15);
+  expect(await signInAs("mallory@example.com", "a long password")).toBe(200);
+  for (const seconds of [1, 2, 4]) {
+    expect(await signInAs("ada@example.com", "a long password")).toBe(429);
+    now += seconds * 1000;
+    expect(await signInAs("ada@example.com", "wrong")).toBe(401);
+  }
+  now += 60_000;
+  expect(await signInAs("ada@example.com", "a long password")).toBe(200);
+  expect(await signInAs("ada@example.com", "wrong")).toBe(401);
+  expect(await signInAs("ada@example.com", "a long password")).toBe(200);
+});
+
+test("sign-in by other companies' accounts is off", async () => {
+  const path = "/api/auth/electron/init-oauth-proxy?provider=github&state=a&code_challenge=b";
+  expect((await fetch(service.url + path)).status).toBe(404);
+});
