@@ -1,6 +1,9 @@
 import MiniSearch from "minisearch";
 import type { HelpDocRecord } from "../documents/help-doc";
+import { withEverydayWords } from "./everyday-words";
 import type { HelpSearchHit, HelpSearchVideo } from "./help-search-hit";
+import { readQuestion } from "./question-words";
+import { stemOf } from "./words";
 
 export const HELP_SEARCH_LIMIT = 12;
 
@@ -17,7 +20,7 @@ const docRecord = (doc: HelpDocRecord): HelpIndexRecord => ({
   keywords: doc.keywords.join(" "),
   summary: doc.summary,
   headings: doc.headings.map(({ text }) => text).join(" "),
-  body: doc.plainText,
+  body: withEverydayWords(`${doc.keywords.join(" ")} ${doc.plainText}`),
   category: doc.category,
 });
 
@@ -27,24 +30,9 @@ const videoRecord = (video: HelpSearchVideo): HelpIndexRecord => ({
   keywords: "",
   summary: video.description,
   headings: "",
-  body: video.description,
+  body: withEverydayWords(`${video.title} ${video.description}`),
   category: "",
 });
-
-/** What people write around the words that matter when they ask a whole question. */
-const QUESTION_WORDS = new Set(
-  "a after against am an and are been but can can't cannot cant could did didn't do does doesn't don't for get going had has have how i i'm if in is isn't it it's its make me more my of on or see should so than that the there they this to too use was we were what when where which who why will with won't you your".split(
-    " ",
-  ),
-);
-
-/** The words to be found. The last one stays in any case: it may have only begun. */
-const wordsOf = (query: string): string[] =>
-  query
-    .trim()
-    .toLowerCase()
-    .split(/\s+/)
-    .filter((word, place, words) => place === words.length - 1 || !QUESTION_WORDS.has(word));
 
 export interface HelpSearchSources {
   docs: readonly HelpDocRecord[];
@@ -53,11 +41,21 @@ export interface HelpSearchSources {
 
 export type HelpSearch = ReturnType<typeof createHelpSearch>;
 
-/** Finds what holds every word of a query, or a word that begins like it or is spelt nearly so. */
+/**
+ * Finds what holds every telling word of a query, in whatever form, or a word that begins like it
+ * or is spelt nearly so.
+ */
 export function createHelpSearch({ docs, videos }: HelpSearchSources) {
+  const known = new Set<string>();
   const index = new MiniSearch<HelpIndexRecord>({
     fields: [...FIELDS],
+    processTerm(term) {
+      const word = term.toLowerCase();
+      known.add(word);
+      return [...new Set([word, stemOf(word)])];
+    },
     searchOptions: {
+      processTerm: (term) => term,
       prefix: true,
       fuzzy: 0.2,
       combineWith: "AND",
@@ -71,11 +69,16 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
   return {
     /** The best hits: first the documents, then the videos. */
     search(query: string): HelpSearchHit[] {
-      const words = wordsOf(query);
-      const ids = index.search(words.join(" ")).map(({ id }) => String(id));
+      const words = readQuestion(query, known);
+      const ids = index
+        .search({
+          combineWith: "AND",
+          queries: words.map((forms) => ({ combineWith: "OR", queries: forms })),
+        })
+        .map(({ id }) => String(id));
       const docHits = ids.flatMap((id): HelpSearchHit[] => {
         const doc = docsById.get(id);
-        return doc ? [{ kind: "doc", doc, snippet: snippetOf(doc, words) }] : [];
+        return doc ? [{ kind: "doc", doc, snippet: snippetOf(doc, words.flat()) }] : [];
       });
       const videoHits = ids.flatMap((id): HelpSearchHit[] => {
         const video = videosById.get(id);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import { HELP_DOCS } from "../documents/help-docs";
+import { ASKED } from "../testing/asked";
 import { createHelpSearch } from "./create-help-search";
 
 /** What people type when they need a document, in their own words. */
@@ -96,6 +97,18 @@ const QUESTIONS: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
+/** What they ask in vain, or find too far down. Nothing may be added. */
+const UNANSWERED = [
+  "share a badge on instagram",
+  "who can see my results",
+  "can you see what i type",
+  "video tutorals",
+  "what happens if i stop in the middle of a text",
+  "delete a practice text i added",
+  "my numbers are different on my laptop",
+  "typing without looking at the keyboard",
+];
+
 const { search } = createHelpSearch({ docs: HELP_DOCS, videos: [] });
 
 test("every document is asked for", () => {
@@ -108,4 +121,14 @@ const asked = Object.entries(QUESTIONS).flatMap(([slug, questions]) =>
 test.each(asked)("“%s” finds %s first", (question, slug) => {
   const [first] = search(question);
   expect(first?.kind === "doc" && first.doc.slug).toBe(slug);
+});
+
+test("what people ask in their own words finds its page among the first three", () => {
+  const missed = Object.entries(ASKED).flatMap(([slugs, questions]) =>
+    questions.filter((question) => {
+      const best = search(question).slice(0, 3);
+      return !best.some((hit) => hit.kind === "doc" && slugs.split(" ").includes(hit.doc.slug));
+    }),
+  );
+  expect(missed).toEqual(UNANSWERED);
 });

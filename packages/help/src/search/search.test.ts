@@ -30,6 +30,9 @@ describe("the search", () => {
     ["sign-in", ["keys"]],
     ["texts keys", []],
     ["How do I type my own", ["texts"]],
+    ["why isnt my cutsom text working?", ["texts", "film"]],
+    ["pasting customs", ["texts"]],
+    ["articles", ["texts", "film"]],
   ])("finds by every word, however it goes on: %j", (query, found) => {
     expect(search(query).map(nameOf).sort()).toEqual([...found].sort());
   });

@@ -5,8 +5,8 @@ import { useState } from "react";
 import { BoardFullModal } from "../boards/board-full-modal";
 import { BoardTable } from "../boards/board-table";
 import { LanguagePicker } from "../boards/language-picker";
-import { noScoresIn } from "../boards/no-scores-in";
 import { Podium } from "../boards/podium";
+import { useEmptyBoardText } from "../boards/use-empty-board-text";
 import type { BoardLanguage } from "../boards/use-languages";
 import { useCompetitions } from "../competitions/use-competitions";
 
@@ -50,16 +50,13 @@ export function BoardCard({ board, loading, languageName, languages, language }:
 function Board({ board, languageName }: Pick<BoardCardProps, "board" | "languageName">) {
   const [isFullOpen, setFullOpen] = useState(false);
   const reducedMotion = useReducedMotion();
+  const emptyText = useEmptyBoardText(languageName);
   const entries = board?.entries ?? [];
   const me = board?.me ?? null;
   return (
     <>
       <Podium entries={entries} me={me} reducedMotion={reducedMotion} />
-      <BoardTable
-        entries={entries.slice(0, INLINE_LIMIT)}
-        me={me}
-        emptyText={noScoresIn(languageName)}
-      />
+      <BoardTable entries={entries.slice(0, INLINE_LIMIT)} me={me} emptyText={emptyText} />
       {entries.length > INLINE_LIMIT && (
         <Button
           variant="outline"

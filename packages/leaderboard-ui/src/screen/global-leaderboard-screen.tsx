@@ -11,11 +11,11 @@ import {
 import { useEffect } from "react";
 import { BoardTable } from "../boards/board-table";
 import { LanguagePicker } from "../boards/language-picker";
-import { noScoresIn } from "../boards/no-scores-in";
 import { Podium } from "../boards/podium";
 import { resolveBoardLanguage } from "../boards/resolve-board-language";
 import { type BoardBadge, StandingRail } from "../boards/standing-rail";
 import { useBoard } from "../boards/use-board";
+import { useEmptyBoardText } from "../boards/use-empty-board-text";
 import { useLanguages } from "../boards/use-languages";
 import { useCompetitions } from "../competitions/use-competitions";
 
@@ -31,6 +31,7 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
   const fetchOverall = useCompetitions((state) => state.fetchOverall);
   const { languages, isRead, nameFor } = useLanguages();
   const { board, loading } = useBoard(fetchOverall, language);
+  const emptyText = useEmptyBoardText(language && nameFor(language));
   const reducedMotion = useReducedMotion();
   useEffect(() => {
     if (!isRead) return;
@@ -52,7 +53,7 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
         {loading || language === null ? (
           <p className="text-muted-foreground text-sm">Loading…</p>
         ) : entries.length === 0 ? (
-          <EmptyState title={noScoresIn(nameFor(language))} action={<CompeteNow />} />
+          <EmptyState title={emptyText} action={<CompeteNow />} />
         ) : (
           <>
             <Podium key={language} entries={entries} me={me} reducedMotion={reducedMotion} />

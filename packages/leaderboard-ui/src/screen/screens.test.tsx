@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { PageActionsSlotProvider, useUi } from "@quillfield/app-state";
+import { PageActionsSlotProvider, useAccount, useUi } from "@quillfield/app-state";
 import type {
   CompetitionCurrentResponse,
   CompetitionSummary,
@@ -64,6 +64,7 @@ beforeEach(() => {
   window.matchMedia = () =>
     ({ matches: true, addEventListener() {}, removeEventListener() {} }) as never;
   useUi.setState(useUi.getInitialState(), true);
+  useAccount.setState(useAccount.getInitialState(), true);
   useCompetitions.setState(useCompetitions.getInitialState(), true);
   open(special, competition("9"));
 });
@@ -155,4 +156,14 @@ test.each([
   expect(api.overall).toHaveBeenLastCalledWith({ language: shown });
   await press("Compete now");
   expect(useUi.getState().activeScreen).toBe("competitions");
+});
+
+test("a board that can't be read isn't called empty", async () => {
+  useAccount.setState({ loaded: true, me: null });
+  await show(<GlobalLeaderboardScreen badges={[]} />);
+  expect(screen.getByText(/^You are offline/)).toBeTruthy();
+  cleanup();
+  await show();
+  await press(/^Weekly/);
+  expect(screen.getByText(/^You are offline/)).toBeTruthy();
 });
