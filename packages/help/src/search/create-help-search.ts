@@ -46,13 +46,15 @@ export type HelpSearch = ReturnType<typeof createHelpSearch>;
  * or is spelt nearly so.
  */
 export function createHelpSearch({ docs, videos }: HelpSearchSources) {
-  const known = new Set<string>();
+  /** The words of all texts, each with what it is found by. */
+  const known = new Map<string, string[]>();
   const index = new MiniSearch<HelpIndexRecord>({
     fields: [...FIELDS],
     processTerm(term) {
       const word = term.toLowerCase();
-      known.add(word);
-      return [...new Set([word, stemOf(word)])];
+      const forms = known.get(word) ?? [...new Set([word, stemOf(word)])];
+      known.set(word, forms);
+      return forms;
     },
     searchOptions: {
       processTerm: (term) => term,
@@ -70,17 +72,20 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
     /** The best hits: first the documents, then the videos. */
     search(query: string): HelpSearchHit[] {
       const words = readQuestion(query, known);
-      const ids = index
-        .search({
-          combineWith: "AND",
-          queries: words.map((forms) => ({ combineWith: "OR", queries: forms })),
-        })
-        .map(({ id }) => String(id));
-      const docHits = ids.flatMap((id): HelpSearchHit[] => {
-        const doc = docsById.get(id);
-        return doc ? [{ kind: "doc", doc, snippet: snippetOf(doc, words.flat()) }] : [];
+      const results = index.search({
+        combineWith: "AND",
+        queries: words.map((forms) => ({ combineWith: "OR", queries: forms })),
       });
-      const videoHits = ids.flatMap((id): HelpSearchHit[] => {
+      const docHits = results.flatMap(({ id, terms }): HelpSearchHit[] => {
+        const doc = docsById.get(id);
+        if (!doc) return [];
+        const asked = words.flat();
+        // What was misspelt is in no heading, but what it was taken for may be.
+        const taken = terms.filter((term) => !asked.some((word) => term.startsWith(word)));
+        const snippet = headingWith(asked, doc) ?? headingWith(taken, doc) ?? doc.summary;
+        return [{ kind: "doc", doc, snippet }];
+      });
+      const videoHits = results.flatMap(({ id }): HelpSearchHit[] => {
         const video = videosById.get(id);
         return video ? [{ kind: "video", video }] : [];
       });
@@ -90,10 +95,8 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
 }
 
 /** The section that the words point to. A single letter points nowhere. */
-function snippetOf({ headings, summary }: HelpDocRecord, words: readonly string[]): string {
+function headingWith(words: readonly string[], { headings }: HelpDocRecord): string | undefined {
   const telling = words.filter(({ length }) => length > 1);
-  const heading = headings.find(({ text }) =>
-    telling.some((word) => text.toLowerCase().includes(word)),
-  );
-  return heading?.text ?? summary;
+  return headings.find(({ text }) => telling.some((word) => text.toLowerCase().includes(word)))
+    ?.text;
 }

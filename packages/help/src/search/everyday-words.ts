@@ -7,6 +7,8 @@ const SAME = [
   "run test session attempt round",
   "stop end quit exit cancel abort leave interrupt close",
   "delete remove erase clear uninstall",
+  "off disable deactivate",
+  "allow enable activate",
   "change switch swap edit set adjust choose pick select",
   "repeat retry redo restart retake again",
   "lost missing gone disappeared vanished empty",
@@ -42,7 +44,7 @@ const SAME = [
   "password login credentials",
   "internet connection online offline wifi network",
   "private privacy secret data tracking cookies",
-  "free cost price pay money subscription premium",
+  "cost price pay buy money subscription premium",
   "day daily week yesterday today tomorrow",
   "time minute second hour long length duration",
   "hand finger thumb wrist",
@@ -59,11 +61,11 @@ const SAME = [
   "theme appearance look design",
   "invite invitation join link",
   "help support contact",
-].map((group) => group.split(" "));
+].map((words) => ({ words, stems: words.split(" ").map(stemOf) }));
 
 /** A text to search, with what else people may call the things that it is about. */
 export function withEverydayWords(text: string): string {
   const stems = new Set(wordsIn(text).map(stemOf));
-  const said = SAME.filter((group) => group.some((word) => stems.has(stemOf(word))));
-  return [text, ...said.flat()].join(" ");
+  const said = SAME.filter((group) => group.stems.some((stem) => stems.has(stem)));
+  return [text, ...said.map(({ words }) => words)].join(" ");
 }

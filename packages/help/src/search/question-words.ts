@@ -30,7 +30,7 @@ const unswapped = (word: string): string[] =>
  * The words of a question that are to be found, each with the forms that will do. A question without
  * any is taken at its last word, which may have only begun.
  */
-export function readQuestion(query: string, known: ReadonlySet<string>): string[][] {
+export function readQuestion(query: string, known: ReadonlyMap<string, unknown>): string[][] {
   const words = wordsIn(query).map((word) => {
     const isWord = known.has(word) || QUESTION_WORDS.has(word);
     return [word, ...(isWord ? [] : unswapped(word))];

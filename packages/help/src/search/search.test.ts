@@ -47,6 +47,7 @@ describe("the search", () => {
     ["TYPE", "Paste → type"],
     ["own", "About it."],
     ["t", "About it."],
+    ["poste", "Paste → type"],
   ])("points from %j to a section, if one has the word", (query, snippet) => {
     const hit = search(query).find((found) => nameOf(found) === "texts");
     expect(hit).toMatchObject({ snippet });
