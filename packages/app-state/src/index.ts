@@ -2,6 +2,7 @@ export * from "./bind-session-bridges";
 export * from "./bridge";
 export * from "./copy-text";
 export * from "./create-answer-guard";
+export * from "./create-profile-guard";
 export * from "./on-presence-message";
 export * from "./page-actions";
 export * from "./preference-cache";

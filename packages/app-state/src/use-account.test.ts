@@ -27,3 +27,13 @@ test("an answer that was asked for before a clear is dropped", async () => {
   await refreshing;
   expect(useAccount.getState()).toMatchObject({ me: null, loaded: false });
 });
+
+test("a slow reading that fails says nothing against a newer one", async () => {
+  const slow = Promise.withResolvers<null>();
+  me.mockReturnValueOnce(slow.promise).mockResolvedValueOnce(account);
+  const refreshing = useAccount.getState().refresh();
+  await useAccount.getState().refresh();
+  slow.resolve(null);
+  await refreshing;
+  expect(useAccount.getState().me).toBe(account);
+});

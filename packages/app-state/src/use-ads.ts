@@ -2,6 +2,7 @@ import { type AdPlacement, type AdSnapshot, emptyAdSnapshot } from "@quillfield/
 import { useMemo } from "react";
 import { create } from "zustand";
 import { getApi } from "./bridge";
+import { followSnapshot } from "./follow-snapshot";
 import { type PlacedAd, selectAdFor } from "./select-ad-for";
 
 interface AdsState {
@@ -24,6 +25,5 @@ export function useAdFor(placement: AdPlacement): PlacedAd | null {
 export function bindAdBridges(): () => void {
   const { setSnapshot } = useAds.getState();
   const { ads } = getApi();
-  ads.get().then(setSnapshot, () => {});
-  return ads.onUpdated(setSnapshot);
+  return followSnapshot(setSnapshot, ads.get, ads.onUpdated);
 }

@@ -6,6 +6,7 @@ import {
 } from "@quillfield/feature-flags";
 import { create } from "zustand";
 import { getApi } from "./bridge";
+import { followSnapshot } from "./follow-snapshot";
 
 interface FeatureFlagsState {
   flags: FeatureFlagSnapshot;
@@ -25,6 +26,5 @@ export function bindFeatureFlagBridges(): () => void {
   const receive = (snapshot: unknown) =>
     useFeatureFlags.getState().setFlags(coerceSnapshot(snapshot));
   const { featureFlags } = getApi();
-  featureFlags.get().then(receive, () => {});
-  return featureFlags.onUpdated(receive);
+  return followSnapshot(receive, featureFlags.get, featureFlags.onUpdated);
 }

@@ -43,3 +43,13 @@ test("fresh badges add up", () => {
   markFresh(["takeoff"]);
   expect([...useBadges.getState().freshIds]).toEqual(["storm", "takeoff"]);
 });
+
+test("a slow answer neither fails nor takes back what a newer one has brought", async () => {
+  const slow = Promise.withResolvers<MyBadgesResponse>();
+  list.mockReturnValueOnce(slow.promise).mockResolvedValueOnce({ badges: [award] });
+  const refreshing = useBadges.getState().refresh();
+  await useBadges.getState().refresh();
+  slow.resolve({ badges: [] });
+  await refreshing;
+  expect(useBadges.getState().badges).toEqual([award]);
+});

@@ -26,6 +26,7 @@ interface BadgesState {
 
 export const useBadges = create<BadgesState>()((set, get) => {
   const answers = createAnswerGuard();
+  let clears = 0;
   return {
     badges: [],
     stats: emptyBadgeStats(),
@@ -34,25 +35,26 @@ export const useBadges = create<BadgesState>()((set, get) => {
     freshIds: new Set(),
     async refresh() {
       const isCurrent = answers.expect();
+      const clearsBefore = clears;
       set({ loading: true });
       try {
         const answer = await getApi().badges.list();
-        if (!isCurrent()) throw new Error("The profile changed while its badges were read");
+        if (clears !== clearsBefore)
+          throw new Error("The profile changed while its badges were read");
         if (!answer) throw new Error("The badges could not be read");
-        set({
-          badges: answer.badges,
-          stats: answer.stats ?? emptyBadgeStats(),
-          isRead: true,
-        });
+        // Otherwise a newer answer stands here already.
+        if (isCurrent()) {
+          set({ badges: answer.badges, stats: answer.stats ?? emptyBadgeStats(), isRead: true });
+        }
       } finally {
-        if (isCurrent()) set({ loading: false });
+        if (clears === clearsBefore) set({ loading: false });
       }
     },
     markFresh(ids) {
       if (ids.length > 0) set({ freshIds: new Set([...get().freshIds, ...ids]) });
     },
     clear() {
-      answers.drop();
+      clears += 1;
       set({ badges: [], stats: emptyBadgeStats(), isRead: false, loading: false });
     },
   };

@@ -125,7 +125,7 @@ test("a text that comes late takes the place of no run", async () => {
 });
 
 test("nobody sees what the user before has opened", async () => {
-  useLibrary.setState({ recent: [{ text: tide, language: "en", openedAt: 1 }], userId: "u1" });
+  useLibrary.setState({ recent: [{ text: tide, language: "en", openedAt: 1 }] });
   useSession.setState({ user: { id: "u2", name: "", email: "" } });
   library.recent.mockReturnValueOnce(new Promise(() => {}));
   await openScreen();

@@ -11,7 +11,10 @@ import { recentAccuracy, speedSeries } from "./dashboard-figures";
 const NO_RUNS = { recentAttempts: [], keySummaries: {}, keyTotalAttempts: 0 };
 
 beforeEach(() => {
-  window.api = { stats: { daily: async () => null } } as never;
+  window.api = {
+    stats: { daily: async () => null },
+    session: { onArrived: () => () => {} },
+  } as never;
 });
 afterEach(cleanup);
 

@@ -1,4 +1,4 @@
-import { getApi, useAccount } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useAccount } from "@quillfield/app-state";
 import type { ResourceSummary } from "@quillfield/validators/resources";
 import { useCallback, useEffect, useState } from "react";
 
@@ -7,16 +7,19 @@ export function useResourceCatalog(enabled: boolean) {
   const me = useAccount((state) => state.me);
   const [resources, setResources] = useState<readonly ResourceSummary[]>([]);
   const [loading, setLoading] = useState(false);
+  const [answers] = useState(createAnswerGuard);
   const refresh = useCallback(async () => {
+    const isCurrent = answers.expect();
     setLoading(true);
     try {
-      setResources((await getApi().resources.list()) ?? []);
+      const listed = await getApi().resources.list();
+      if (isCurrent()) setResources(listed ?? []);
     } catch (error) {
       console.error("[academy] the downloads could not be listed", error);
     } finally {
       setLoading(false);
     }
-  }, []);
+  }, [answers]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another account may be offered others.
   useEffect(() => {
     if (enabled) void refresh();

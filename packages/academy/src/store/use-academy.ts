@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, getContextKey } from "@quillfield/app-state";
+import { createProfileGuard, forgetWithUser, getApi, getContextKey } from "@quillfield/app-state";
 import type {
   AcademyChapterId,
   AcademyChapterProgress,
@@ -87,6 +87,7 @@ const placeIn = (
 
 /** What the course's screen shows, and how far the learner has come. */
 export const useAcademy = create<AcademyState>()((set, get) => {
+  const answers = createProfileGuard();
   /** Whose rows the store holds. */
   let shownContext: string | null = null;
 
@@ -102,7 +103,7 @@ export const useAcademy = create<AcademyState>()((set, get) => {
 
     async refresh() {
       const context = getContextKey();
-      const isCurrent = () => getContextKey() === context;
+      const isCurrent = answers.expect();
       set({ loading: true });
       try {
         const read = await getApi().academy.progress();
@@ -110,12 +111,10 @@ export const useAcademy = create<AcademyState>()((set, get) => {
         if (!isCurrent()) return;
         const rows = context === shownContext ? keepPlaces(read, get()) : read;
         shownContext = context;
-        set({ lessons: rows.lessons, chapters: rows.chapters, dashboard });
+        set({ lessons: rows.lessons, chapters: rows.chapters, dashboard, loading: false });
       } catch (error) {
         console.error("[academy] progress could not be read", error);
-      } finally {
-        // After a switch, the new profile's own refresh is under way.
-        if (isCurrent()) set({ loading: false });
+        set({ loading: false });
       }
     },
 
@@ -125,6 +124,8 @@ export const useAcademy = create<AcademyState>()((set, get) => {
       if (!spec) return;
       const { wpmNet, accuracy, passed, verdict } = gradeAttempt({ spec, metrics, completion });
       const place = { id, lessonOrdinal, screenOrdinal };
+      // Progress that was asked for before would take the attempt back.
+      answers.drop();
       const summary = { ...place, wpmNet, accuracy, passed, verdict, gradedAt };
       set(({ lessons, dashboard }) => ({
         lessons: countAttempt(lessons, summary),
@@ -207,6 +208,8 @@ export const useAcademy = create<AcademyState>()((set, get) => {
     chapterProgressFor: (id) => get().chapters.find((row) => row.chapterId === id),
   };
 });
+
+forgetWithUser(useAcademy);
 
 /** Whether a step of a lesson still waits for its drill to be passed. */
 export function isHeld(

@@ -1,4 +1,4 @@
-import { createAnswerGuard, getApi, useSession } from "@quillfield/app-state";
+import { createProfileGuard, forgetWithUser, getApi } from "@quillfield/app-state";
 import { type DailyStats, gridStart } from "@quillfield/typing-ui";
 import type { AcademyLessonProgress } from "@quillfield/validators/academy";
 import type { DashboardSummaryResult } from "@quillfield/validators/dashboard";
@@ -17,8 +17,6 @@ interface DashboardData extends DashboardSummaryResult {
 interface DashboardState extends DashboardData {
   /** When the days were read: what "today" and "this week" mean for them. */
   readAt: Date;
-  /** Whose data this is. */
-  userId: string | null;
   loading: boolean;
   /** A refresh has come to its end. What is null since then couldn't be read. */
   everLoaded: boolean;
@@ -41,20 +39,15 @@ const NO_DATA: DashboardData = {
   lessons: null,
 };
 
-export const useDashboard = create<DashboardState>()((set, get) => {
-  const answers = createAnswerGuard();
+export const useDashboard = create<DashboardState>()((set) => {
+  const answers = createProfileGuard();
   return {
     ...NO_DATA,
     readAt: new Date(),
-    userId: null,
     loading: false,
     everLoaded: false,
     async refresh() {
-      // A slow answer to an earlier refresh may be of another profile.
-      answers.drop();
       const isCurrent = answers.expect();
-      const userId = useSession.getState().user?.id ?? null;
-      if (userId !== get().userId) set({ ...NO_DATA, userId, everLoaded: false });
       set({ loading: true });
 
       // Each part is shown as soon as it is there: what lies on this machine waits for no service.
@@ -79,3 +72,5 @@ export const useDashboard = create<DashboardState>()((set, get) => {
     },
   };
 });
+
+forgetWithUser(useDashboard);

@@ -1,4 +1,4 @@
-import { getApi, useAccount } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useAccount } from "@quillfield/app-state";
 import { useCallback, useEffect, useState } from "react";
 import type { GameEntry } from "./card-state";
 
@@ -26,25 +26,31 @@ export function useGames() {
   const me = useAccount((state) => state.me);
   const [state, setState] = useState(NOTHING);
 
+  const [catalogs] = useState(createAnswerGuard);
+  const [installations] = useState(createAnswerGuard);
+
   const refreshInstalled = useCallback(async () => {
+    const isCurrent = installations.expect();
     const installed = await readInstalled();
-    setState((before) => ({ ...before, installed }));
-  }, []);
+    if (isCurrent()) setState((before) => ({ ...before, installed }));
+  }, [installations]);
 
   const refresh = useCallback(async () => {
-    const [answer, installed] = await Promise.all([
+    const isCurrent = catalogs.expect();
+    const [answer] = await Promise.all([
       getApi()
         .game.list()
         .catch(() => null),
-      readInstalled(),
+      refreshInstalled(),
     ]);
+    if (!isCurrent()) return;
     setState((before) => {
       if (answer) {
-        return { status: "ready", games: answer.games, isStale: answer.stale, installed };
+        return { ...before, status: "ready", games: answer.games, isStale: answer.stale };
       }
-      return { ...before, status: before.status === "ready" ? "ready" : "unreachable", installed };
+      return { ...before, status: before.status === "ready" ? "ready" : "unreachable" };
     });
-  }, []);
+  }, [catalogs, refreshInstalled]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a fresh account asks for a fresh catalog.
   useEffect(() => void refresh(), [me, refresh]);

@@ -1,4 +1,4 @@
-import { getApi } from "@quillfield/app-state";
+import { createAnswerGuard, getApi } from "@quillfield/app-state";
 import { useEffect, useState } from "react";
 import type { GameEntry } from "./card-state";
 
@@ -18,13 +18,12 @@ async function readStanding(gameId: string): Promise<[string, Standing] | null> 
 export function useRanks(games: readonly GameEntry[]): Ranks {
   const [ranks, setRanks] = useState<Ranks>(new Map());
   useEffect(() => {
-    let isCurrent = true;
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
     Promise.all(games.map(({ id }) => readStanding(id).catch(() => null))).then((standings) => {
-      if (isCurrent) setRanks(new Map(standings.filter((standing) => standing !== null)));
+      if (isCurrent()) setRanks(new Map(standings.filter((standing) => standing !== null)));
     });
-    return () => {
-      isCurrent = false;
-    };
+    return answers.drop;
   }, [games]);
   return ranks;
 }

@@ -1,4 +1,4 @@
-import { createAnswerGuard, getApi } from "@quillfield/app-state";
+import { type AnswerGuard, createProfileGuard, getApi } from "@quillfield/app-state";
 import {
   emptyHelpVideoSnapshot,
   type HelpRecentEntry,
@@ -40,13 +40,13 @@ const emptyHelp = (): HelpData => ({
 
 /** What the help screens share. A call that fails leaves everything as it was. */
 export const useHelp = create<HelpState>()((set) => {
-  const answers = createAnswerGuard();
+  const recents = createProfileGuard();
+  const videos = createProfileGuard();
 
-  /** Stores what the main process answers, unless another user has signed in meanwhile. */
-  async function store(ask: () => Promise<Partial<HelpData>>): Promise<void> {
+  async function store(answers: AnswerGuard, ask: () => Promise<Partial<HelpData>>): Promise<void> {
     const isCurrent = answers.expect();
-    const answer = await ask().catch(() => ({}));
-    if (isCurrent()) set(answer);
+    const answer = await ask().catch(() => null);
+    if (answer && isCurrent()) set(answer);
   }
 
   const readRecent = async () => ({ recent: await getApi().help.recentList() });
@@ -58,7 +58,7 @@ export const useHelp = create<HelpState>()((set) => {
     setSelectedIndex: (selectedIndex) => set({ selectedIndex }),
 
     refreshVideos: () =>
-      store(async () => {
+      store(videos, async () => {
         const snapshot = HelpVideoRendererSnapshot.safeParse(await getApi().help.videosGet());
         return { videos: snapshot.data ?? emptyHelpVideoSnapshot() };
       }),
@@ -67,20 +67,21 @@ export const useHelp = create<HelpState>()((set) => {
         .help.videosRefresh()
         .catch(() => {}),
 
-    refreshRecent: () => store(readRecent),
+    refreshRecent: () => store(recents, readRecent),
     markRead: (slug, version) =>
-      store(async () => {
+      store(recents, async () => {
         await getApi().help.recentMark({ slug, version });
         return readRecent();
       }),
     clearRecent: () =>
-      store(async () => {
+      store(recents, async () => {
         await getApi().help.recentClear();
         return { recent: [] };
       }),
 
     reset() {
-      answers.drop();
+      recents.drop();
+      videos.drop();
       set(emptyHelp());
     },
   };

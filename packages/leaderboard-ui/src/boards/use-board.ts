@@ -1,3 +1,4 @@
+import { createAnswerGuard } from "@quillfield/app-state";
 import type { CompetitionLeaderboardResponse } from "@quillfield/validators/competitions";
 import { useEffect, useState } from "react";
 import { useCompetitions } from "../competitions/use-competitions";
@@ -17,15 +18,14 @@ export function useBoard(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new version asks for a new board.
   useEffect(() => {
     if (language === null) return;
-    let isCurrent = true;
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
     fetchBoard(language)
       .catch(() => null)
       .then((board) => {
-        if (isCurrent) setShown({ language, board });
+        if (isCurrent()) setShown({ language, board });
       });
-    return () => {
-      isCurrent = false;
-    };
+    return answers.drop;
   }, [fetchBoard, language, version]);
   return {
     board: shown?.board ?? null,

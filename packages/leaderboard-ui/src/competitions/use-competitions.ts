@@ -1,4 +1,4 @@
-import { getApi, useSession } from "@quillfield/app-state";
+import { createProfileGuard, forgetWithUser, getApi } from "@quillfield/app-state";
 import type {
   CompetitionLeaderboardResponse,
   CompetitionSummary,
@@ -37,6 +37,8 @@ interface CompetitionsState {
   fetchText: (competitionId: string, language: string) => Promise<CompetitionTextResponse | null>;
 }
 
+const answers = createProfileGuard();
+
 export const useCompetitions = create<CompetitionsState>()((set) => ({
   current: [],
   nextStartsAt: null,
@@ -48,10 +50,12 @@ export const useCompetitions = create<CompetitionsState>()((set) => ({
   boardsVersion: 0,
 
   async refresh() {
+    const isCurrent = answers.expect();
     set({ loading: true });
     const answer = await getApi()
       .competition.current()
       .catch(() => null);
+    if (!isCurrent()) return;
     const current = answer?.competitions ?? [];
     set(({ selectedId, boardsVersion }) => ({
       current,
@@ -83,6 +87,4 @@ function keepSelected(
 }
 
 // The attempts that one user has left are nobody else's.
-useSession.subscribe(({ user }, before) => {
-  if (user?.id !== before.user?.id) useCompetitions.setState(useCompetitions.getInitialState());
-});
+forgetWithUser(useCompetitions);

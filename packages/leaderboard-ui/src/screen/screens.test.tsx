@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { PageActionsSlotProvider, useAccount, useUi } from "@quillfield/app-state";
+import { PageActionsSlotProvider, useAccount, useSession, useUi } from "@quillfield/app-state";
 import type {
   CompetitionCurrentResponse,
   CompetitionSummary,
@@ -143,6 +143,16 @@ test("the selection outlives a refresh, and moves on from what has closed", asyn
   api.current.mockRejectedValue(new Error("offline"));
   await refresh();
   expect(screen.getByText(/^Weekly boards reset every week/)).toBeTruthy();
+});
+
+test("a late answer shows nobody the attempts of the user before", async () => {
+  const late = Promise.withResolvers<CompetitionCurrentResponse>();
+  api.current.mockReturnValueOnce(late.promise);
+  const refreshing = useCompetitions.getState().refresh();
+  useSession.getState().setUser({ id: "ben", name: "", email: "" });
+  late.resolve({ competitions: [special], nextStartsAt: null });
+  await refreshing;
+  expect(useCompetitions.getState().current).toEqual([]);
 });
 
 test.each([

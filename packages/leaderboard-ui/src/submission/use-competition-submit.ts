@@ -1,4 +1,4 @@
-import { useSession } from "@quillfield/app-state";
+import { forgetWithUser } from "@quillfield/app-state";
 import type { CompetitionScoreResult } from "@quillfield/validators/competitions";
 import { create } from "zustand";
 
@@ -25,6 +25,4 @@ export const useCompetitionSubmit = create<CompetitionSubmitState>()((set) => ({
 }));
 
 // A rank is shown to the one who reached it.
-useSession.subscribe(({ user }, before) => {
-  if (user?.id !== before.user?.id) useCompetitionSubmit.getState().reset();
-});
+forgetWithUser(useCompetitionSubmit);

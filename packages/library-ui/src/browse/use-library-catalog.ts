@@ -1,4 +1,4 @@
-import { getApi, useAccount } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useAccount } from "@quillfield/app-state";
 import type { LibraryTextSummary } from "@quillfield/validators/library";
 import { useEffect, useState } from "react";
 
@@ -19,18 +19,18 @@ export function useLibraryCatalog(): LibraryCatalog {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a fresh account asks for a fresh catalog.
   useEffect(() => {
-    let isCurrent = true;
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
     setCatalog(({ texts }) => ({ texts, loading: true }));
     getApi()
       .library.list()
       .catch(() => [])
       .then((texts) => {
+        if (!isCurrent()) return;
         if (texts.length > 0) lastTexts = texts;
-        if (isCurrent) setCatalog({ texts: lastTexts, loading: false });
+        setCatalog({ texts: lastTexts, loading: false });
       });
-    return () => {
-      isCurrent = false;
-    };
+    return answers.drop;
   }, [me]);
   return catalog;
 }

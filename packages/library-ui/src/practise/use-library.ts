@@ -1,30 +1,29 @@
-import { createAnswerGuard, getApi, getContextKey, useSession, useUi } from "@quillfield/app-state";
+import {
+  createProfileGuard,
+  forgetWithUser,
+  getApi,
+  getContextKey,
+  useUi,
+} from "@quillfield/app-state";
 import type { LibraryRecentEntry } from "@quillfield/validators/library";
 import { create } from "zustand";
 
 interface LibraryState {
   /** The texts that the active profile opened last, the newest first. */
   recent: readonly LibraryRecentEntry[];
-  /** Whose texts these are. */
-  userId: string | null;
   /** Why a text couldn't be opened, for the library's screen. */
   notice: { message: string } | null;
   refreshRecent: () => Promise<void>;
   setNotice: (notice: LibraryState["notice"]) => void;
 }
 
-export const useLibrary = create<LibraryState>()((set, get) => {
-  const answers = createAnswerGuard();
+export const useLibrary = create<LibraryState>()((set) => {
+  const answers = createProfileGuard();
   return {
     recent: [],
-    userId: null,
     notice: null,
     async refreshRecent() {
-      // An answer for an earlier profile may still be on its way.
-      answers.drop();
       const isCurrent = answers.expect();
-      const userId = useSession.getState().user?.id ?? null;
-      if (userId !== get().userId) set({ recent: [], userId });
       const recent = await getApi()
         .library.recent()
         .catch(() => []);
@@ -35,6 +34,8 @@ export const useLibrary = create<LibraryState>()((set, get) => {
     setNotice: (notice) => set({ notice }),
   };
 });
+
+forgetWithUser(useLibrary);
 
 // At the very change of screens: a link sets its notice before the library's screen has loaded.
 useUi.subscribe((ui, before) => {

@@ -1,3 +1,4 @@
+import { createAnswerGuard } from "@quillfield/app-state";
 import type { ReplayListItem, ReplayQuery } from "@quillfield/validators/sessions";
 import { useCallback, useEffect, useRef, useState } from "react";
 import type { ReplaySource } from "../source/replay-source";
@@ -24,12 +25,15 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
     isLoadingMore: false,
   });
 
+  const [answers] = useState(createAnswerGuard);
   const shownCount = useRef(0);
   shownCount.current = pages.items.length;
 
   /** Reads the page at the cursor or, without one, all that is shown anew. */
   const read = useCallback(
     async (cursor: string | null) => {
+      // A further page adds to whatever is shown.
+      const isCurrent = cursor === null ? answers.expect() : () => true;
       try {
         let found: readonly ReplayListItem[] = [];
         let nextCursor = cursor;
@@ -40,6 +44,7 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
           found = appendNew(found, page.items);
           nextCursor = page.nextCursor;
         } while (cursor === null && nextCursor !== null && found.length < shownCount.current);
+        if (!isCurrent()) return;
         setPages(({ items }) => ({
           status: "ready",
           items: cursor === null ? found : appendNew(items, found),
@@ -48,10 +53,11 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
         }));
       } catch (error) {
         console.error("[replays] could not list the runs", error);
+        if (!isCurrent()) return;
         setPages((current) => ({ ...current, status: "error", isLoadingMore: false }));
       }
     },
-    [source, query],
+    [source, query, answers],
   );
 
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, mountOverlay } from "@quillfield/app-state";
+import { createProfileGuard, getApi, mountOverlay } from "@quillfield/app-state";
 import type {
   AssessmentView,
   AttemptAnalysis,
@@ -11,7 +11,6 @@ import type {
   StartedRun,
 } from "@quillfield/validators/roadmap";
 import { create } from "zustand";
-import { watchProfile } from "../watch-profile";
 
 export type RoadmapAssessmentPhase =
   | "idle"
@@ -85,6 +84,8 @@ export const dotCount = ({
 }: Pick<AssessmentFields, "run" | "submittedCount">): number =>
   Math.max(run?.totalExpected ?? 0, submittedCount + 1);
 
+const parkedAnswers = createProfileGuard();
+
 /** The window's one assessment. It alone decides which phase comes next. */
 export const useRoadmap = create<RoadmapAssessment>()((set, get) => ({
   ...CLEAN,
@@ -94,9 +95,9 @@ export const useRoadmap = create<RoadmapAssessment>()((set, get) => ({
   openOnboarding: () => set({ ...CLEAN, phase: "onboarding" }),
   close: () => set({ ...CLEAN, phase: "idle" }),
   async refreshParked() {
-    const hasSwitched = watchProfile();
+    const isCurrent = parkedAnswers.expect();
     const parked = await getApi().roadmap.assessment();
-    if (!hasSwitched()) set({ parked });
+    if (isCurrent()) set({ parked });
   },
 
   async start(input) {

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { getApi, useLoaded, useUi } from "@quillfield/app-state";
+import { getApi, useContextKey, useLoaded, useUi } from "@quillfield/app-state";
 import { Button } from "@quillfield/design-system";
 import { RoadmapHistory } from "./roadmap-history";
 
@@ -7,7 +7,7 @@ const readHistory = () => getApi().roadmap.history();
 
 export function RoadmapHistoryScreen() {
   const setActiveScreen = useUi((state) => state.setActiveScreen);
-  const loaded = useLoaded(readHistory, null);
+  const loaded = useLoaded(readHistory, useContextKey());
   const history = loaded.status === "ready" ? loaded.value : null;
   return (
     <div className="flex flex-col gap-6">

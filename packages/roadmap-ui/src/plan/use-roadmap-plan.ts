@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi } from "@quillfield/app-state";
+import { createProfileGuard, getApi } from "@quillfield/app-state";
 import { suggestRoadmapWhen } from "@quillfield/typing-ui";
 import type {
   RoadmapCompleteDrillInput,
@@ -8,7 +8,6 @@ import type {
   RoadmapPlanResult,
 } from "@quillfield/validators/roadmap";
 import { create } from "zustand";
-import { watchProfile } from "../watch-profile";
 import { planState } from "./plan-state";
 
 export const POLL_MS = 20_000;
@@ -38,6 +37,7 @@ interface RoadmapPlanStore extends RoadmapDashboardResult {
   stopPolling(): void;
 }
 
+const answers = createProfileGuard();
 let poll: ReturnType<typeof setInterval> | undefined;
 
 /** The current plan, the runs that completed its drills, and the plans before it. */
@@ -50,11 +50,11 @@ export const useRoadmapPlan = create<RoadmapPlanStore>()((set, get) => ({
 
   async refresh() {
     set({ deepLinkError: null });
-    const hasSwitched = watchProfile();
+    const isCurrent = answers.expect();
     const result = await getApi().roadmap.plan();
     // Only now: the runs are those of the plan that the first call has brought.
     const { runs, history } = await getApi().roadmap.dashboard();
-    if (hasSwitched()) return;
+    if (!isCurrent()) return;
     set({ result, runs, history });
     if (planState(result).kind !== "building") get().stopPolling();
   },

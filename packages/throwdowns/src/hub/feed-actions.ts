@@ -1,3 +1,5 @@
+import { createProfileGuard } from "@quillfield/app-state";
+
 /** A list with the next page behind it; what is there already isn't repeated. */
 export function mergeAppend<Item extends { id: string }>(
   previous: readonly Item[],
@@ -26,16 +28,24 @@ export function feedActions<Entry extends { id: string }>(
   set: (change: Partial<Page<Entry> & { q: string }>) => void,
   get: () => Feed<Entry>,
 ) {
+  const firstPages = createProfileGuard();
+  const morePages = createProfileGuard();
   return {
     async refresh() {
-      set((await load()) ?? { entries: [], nextCursor: null });
+      const isCurrent = firstPages.expect();
+      const page = await load();
+      if (isCurrent()) set(page ?? { entries: [], nextCursor: null });
     },
     async loadMore() {
       const { nextCursor } = get();
+      const isCurrent = morePages.expect();
       const page = nextCursor === null ? null : await load(nextCursor);
-      if (page) set({ ...page, entries: mergeAppend(get().entries, page.entries) });
+      if (page && isCurrent()) set({ ...page, entries: mergeAppend(get().entries, page.entries) });
     },
     async search(q: string) {
+      // What was asked for before belongs to another list.
+      firstPages.drop();
+      morePages.drop();
       set({ q });
       await get().refresh();
     },

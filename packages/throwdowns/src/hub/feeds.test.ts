@@ -41,6 +41,19 @@ test("the feed grows by pages, and follows each search and change", async () => 
   expect(ids()).toEqual(["freed"]);
 });
 
+test("an answer to an earlier search belongs to another list", async () => {
+  const answers: ((answer: ThrowdownsFeedResponse) => void)[] = [];
+  const feed = () => new Promise((resolve) => answers.push(resolve));
+  window.api = { throwdown: { feed } } as never;
+  const { search, loadMore } = useThrowdownsFeed.getState();
+  useThrowdownsFeed.setState({ entries: [], nextCursor: "b" });
+  const asked = [loadMore(), search("he"), search("heat")];
+  const page = (id: string) => ({ throwdowns: [{ id }], nextCursor: null, serverNow: 0 }) as never;
+  for (const at of [2, 1, 0]) answers[at]?.(page(`answer ${at}`));
+  await Promise.all(asked);
+  expect(useThrowdownsFeed.getState().entries).toEqual([{ id: "answer 2" }]);
+});
+
 test("more than fifty running races are asked for in groups", async () => {
   const live = vi.fn(async ({ ids }: { ids: string[] }) =>
     ids[0] === "0" ? { throwdowns: [{ id: "0", participants: [] }] } : null,

@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi } from "@quillfield/app-state";
+import { forgetWithUser, getApi } from "@quillfield/app-state";
 import type {
   LeagueCreateInput,
   LeagueFeedEntry,
@@ -45,3 +45,5 @@ export const useLeagues = create<Leagues>()((set, get) => {
     },
   };
 });
+
+forgetWithUser(useLeagues);

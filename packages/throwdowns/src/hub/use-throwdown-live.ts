@@ -1,4 +1,4 @@
-import { getApi } from "@quillfield/app-state";
+import { createProfileGuard, getApi } from "@quillfield/app-state";
 import type { ThrowdownLiveEntry } from "@quillfield/validators/throwdowns";
 import { create } from "zustand";
 
@@ -12,10 +12,13 @@ interface LiveParticipants {
   refresh(throwdownIds: readonly string[]): Promise<void>;
 }
 
+const guard = createProfileGuard();
+
 /** Who is typing in the races that run. */
 export const useThrowdownLive = create<LiveParticipants>()((set) => ({
   byId: new Map(),
   async refresh(ids) {
+    const isCurrent = guard.expect();
     const groups = Array.from({ length: Math.ceil(ids.length / GROUP) }, (_, index) =>
       ids.slice(index * GROUP, (index + 1) * GROUP),
     );
@@ -23,7 +26,7 @@ export const useThrowdownLive = create<LiveParticipants>()((set) => ({
       groups.map((group) => getApi().throwdown.live({ ids: group })),
     );
     const races = answers.flatMap((answer) => answer?.throwdowns ?? []);
-    if (races.length === 0) return;
+    if (races.length === 0 || !isCurrent()) return;
     set(({ byId }) => ({
       byId: new Map([...byId, ...races.map(({ id, participants }) => [id, participants] as const)]),
     }));

@@ -1,4 +1,4 @@
-import { getApi } from "@quillfield/app-state";
+import { forgetWithUser, getApi } from "@quillfield/app-state";
 import type { ThrowdownFeedEntry, ThrowdownPatchInput } from "@quillfield/validators/throwdowns";
 import { create } from "zustand";
 import { useServerClock } from "../time/use-server-clock";
@@ -33,9 +33,11 @@ export const useThrowdownsFeed = create<ThrowdownsFeed>()((set, get) => {
     ...actions,
     async setShowExpired(showExpired) {
       set({ showExpired });
-      await get().refresh();
+      await get().search(get().q);
     },
     patch: async (change) => refreshIf(await getApi().throwdown.patch(change)),
     remove: async (throwdownId) => refreshIf(await getApi().throwdown.delete({ throwdownId })),
   };
 });
+
+forgetWithUser(useThrowdownsFeed);

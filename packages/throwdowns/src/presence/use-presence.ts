@@ -1,4 +1,4 @@
-import { getApi, onPresenceMessage } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, onPresenceMessage } from "@quillfield/app-state";
 import { create } from "zustand";
 
 interface Presence {
@@ -25,10 +25,11 @@ export const usePresence = create<Presence>()((set, get) => ({
 export function connectPresence(): () => void {
   const { setRoster, applyPatch } = usePresence.getState();
   // What was known from an earlier visit is out of date; a roster that comes meanwhile is not.
-  let needsSnapshot = true;
+  const answers = createAnswerGuard();
+  const isCurrent = answers.expect();
   const stop = onPresenceMessage((message) => {
     if (message.type === "roster") {
-      needsSnapshot = false;
+      answers.drop();
       setRoster(message.online);
     } else if (message.type === "patch") {
       applyPatch(message.userId, message.online);
@@ -37,11 +38,11 @@ export function connectPresence(): () => void {
   getApi()
     .presence.snapshot()
     .then(({ online }) => {
-      if (needsSnapshot) setRoster(online);
+      if (isCurrent()) setRoster(online);
     })
     .catch(() => {});
   return () => {
-    needsSnapshot = false;
+    answers.drop();
     stop();
   };
 }

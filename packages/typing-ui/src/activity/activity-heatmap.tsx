@@ -1,47 +1,58 @@
-import { getApi, useLoaded } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useKeptFresh } from "@quillfield/app-state";
 import { SectionCard, Skeleton } from "@quillfield/design-system";
-import { toLocalDay } from "@quillfield/validators/sessions";
-import { useState } from "react";
+import { type StatsDailyResult, toLocalDay } from "@quillfield/validators/sessions";
+import { useCallback, useEffect, useState } from "react";
 import { activityStreaks, buildActivityGrid, gridStart } from "./activity-grid";
 import { PracticeHeatmap } from "./practice-heatmap";
 
-const loadDays = async (today: Date) => {
-  const answer = await getApi().stats.daily({ fromDay: toLocalDay(gridStart(today)) });
-  if (!answer) throw new Error("nobody to load the activity of");
-  return answer.days;
-};
+interface ReadDays {
+  /** When they were read: what "today" means for them. */
+  today: Date;
+  days: StatsDailyResult["days"] | null;
+}
+
+/** The year's days, read anew for another profile, with each filed run and on another day. */
+function useDays(): ReadDays | null {
+  const [shown, setShown] = useState<ReadDays | null>(null);
+  const [answers] = useState(createAnswerGuard);
+  const refresh = useCallback(async () => {
+    const isCurrent = answers.expect();
+    const today = new Date();
+    const answer = await getApi()
+      .stats.daily({ fromDay: toLocalDay(gridStart(today)) })
+      .catch(() => null);
+    if (isCurrent()) setShown({ today, days: answer?.days ?? null });
+  }, [answers]);
+  useKeptFresh(refresh);
+  useEffect(() => getApi().session.onArrived(refresh), [refresh]);
+  return shown;
+}
 
 /** The card of the days on which the user typed. */
 export function ActivityHeatmap() {
-  const [today] = useState(() => new Date());
   return (
     <SectionCard
       title="Typing activity"
       action={<p className="text-muted-foreground text-xs">Everything typed in this account</p>}
     >
-      <YearOfDays today={today} />
+      <YearOfDays />
     </SectionCard>
   );
 }
 
-function YearOfDays({ today }: { today: Date }) {
-  const days = useLoaded(loadDays, today);
-  switch (days.status) {
-    case "loading":
-      return (
-        <div aria-busy="true" className="flex flex-col gap-3">
-          <Skeleton className="h-29 w-full" />
-          <Skeleton className="h-4 w-56" />
-        </div>
-      );
-    case "error":
-      return <p className="text-muted-foreground text-sm">Couldn’t load your activity.</p>;
-    case "ready":
-      return (
-        <PracticeHeatmap
-          grid={buildActivityGrid(days.value, today)}
-          streaks={activityStreaks(days.value, today)}
-        />
-      );
+function YearOfDays() {
+  const shown = useDays();
+  if (!shown) {
+    return (
+      <div aria-busy="true" className="flex flex-col gap-3">
+        <Skeleton className="h-29 w-full" />
+        <Skeleton className="h-4 w-56" />
+      </div>
+    );
   }
+  const { days, today } = shown;
+  if (!days) return <p className="text-muted-foreground text-sm">Couldn’t load your activity.</p>;
+  return (
+    <PracticeHeatmap grid={buildActivityGrid(days, today)} streaks={activityStreaks(days, today)} />
+  );
 }

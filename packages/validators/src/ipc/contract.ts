@@ -190,7 +190,7 @@ export const contract = {
     ),
     aiReview: call<SessionAiReviewInput, SessionAiReviewResult>("session:ai-review"),
     requestAiReview: call<SessionAiReviewInput, SessionAiReviewResult>("session:request-ai-review"),
-    /** Runs have come from the service. */
+    /** Runs were filed: typed here, or come from the service. */
     onArrived: signal("app:sessions-arrived"),
   },
   replay: {

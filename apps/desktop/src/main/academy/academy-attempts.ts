@@ -6,7 +6,8 @@ import type {
   AcademyVerdict,
 } from "@quillfield/validators/academy";
 import type { Database } from "better-sqlite3";
-import { type ProfileOwner, parseList } from "./academy-progress";
+import type { ProfileOwner } from "../core/identity";
+import { parseList } from "./academy-progress";
 
 export interface StoredAcademyAttempt extends AcademyAttemptSummary {
   keyReadings: AcademyKeyReading[];

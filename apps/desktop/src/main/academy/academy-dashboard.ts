@@ -1,6 +1,6 @@
 import type { AcademyAttemptSummary, AcademyDashboardResult } from "@quillfield/validators/academy";
+import type { ProfileOwner } from "../core/identity";
 import type { StoredAcademyAttempt } from "./academy-attempts";
-import type { ProfileOwner } from "./academy-progress";
 import type { AcademyStore } from "./academy-store";
 import { loadSpecs } from "./load-specs";
 

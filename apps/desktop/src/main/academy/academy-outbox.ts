@@ -1,5 +1,5 @@
 import type { Database } from "better-sqlite3";
-import type { ProfileOwner } from "./academy-progress";
+import type { ProfileOwner } from "../core/identity";
 
 export type AcademyOutboxKind = "attempt" | "theory" | "resume" | "chapter";
 

@@ -1,12 +1,7 @@
 import type { AcademyChapterProgress, AcademyLessonProgress } from "@quillfield/validators/academy";
 import type { Database } from "better-sqlite3";
+import type { ProfileOwner } from "../core/identity";
 import { parseJson } from "../core/parse-json";
-
-/** A user in one profile. */
-export interface ProfileOwner {
-  userId: string;
-  contextId: string;
-}
 
 const LESSON_COLUMNS = {
   attemptCount: "attempt_count",

@@ -12,10 +12,11 @@ import {
 } from "@quillfield/validators/academy";
 import type { Database } from "better-sqlite3";
 import { createAppMeta } from "../core/app-meta";
+import type { ProfileOwner } from "../core/identity";
 import { createRunCredits } from "../core/run-credits";
 import { createAcademyAttempts, type NewAcademyAttempt } from "./academy-attempts";
 import { createAcademyOutbox } from "./academy-outbox";
-import { createAcademyProgress, type ProfileOwner } from "./academy-progress";
+import { createAcademyProgress } from "./academy-progress";
 
 export type AcademyStore = ReturnType<typeof createAcademyStore>;
 

@@ -1,5 +1,5 @@
 import type { AcademyRecordAttemptInput } from "@quillfield/validators/academy";
-import type { ProfileOwner } from "./academy-progress";
+import type { ProfileOwner } from "../core/identity";
 import type { AcademyStore } from "./academy-store";
 import { loadSpecs } from "./load-specs";
 

@@ -16,6 +16,9 @@ export interface ActiveContext {
   isLastKnown?: true;
 }
 
+/** A user in one profile. */
+export type ProfileOwner = Pick<ActiveContext, "userId" | "contextId">;
+
 export type Identity = ReturnType<typeof createIdentity>;
 
 export function createIdentity(deps: {

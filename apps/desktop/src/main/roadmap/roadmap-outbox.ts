@@ -1,10 +1,5 @@
 import type { Database } from "better-sqlite3";
-
-/** A user in one profile. */
-export interface ProfileOwner {
-  userId: string;
-  contextId: string;
-}
+import type { ProfileOwner } from "../core/identity";
 
 export interface DrillCompletion {
   drillId: string;

@@ -3,8 +3,9 @@ import { toRoadmapView } from "@quillfield/roadmap";
 import type { RoadmapDrillRun, RoadmapView } from "@quillfield/validators/roadmap";
 import { and, asc, desc, eq, getTableColumns, isNull, sql } from "drizzle-orm";
 import { createAppMeta } from "../core/app-meta";
+import type { ProfileOwner } from "../core/identity";
 import { createRunCredits } from "../core/run-credits";
-import { createRoadmapOutbox, type DrillCompletion, type ProfileOwner } from "./roadmap-outbox";
+import { createRoadmapOutbox, type DrillCompletion } from "./roadmap-outbox";
 
 export type RoadmapStore = ReturnType<typeof createRoadmapStore>;
 

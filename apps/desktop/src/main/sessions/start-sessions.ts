@@ -1,4 +1,6 @@
+import { IPC } from "@quillfield/validators/ipc";
 import type { AppContext } from "../app-context";
+import { broadcast } from "../core/push";
 import { registerReplayIpc } from "./replay-ipc";
 import { registerSessionIpc } from "./session-ipc";
 import { registerSessionReviewIpc } from "./session-review-ipc";
@@ -8,7 +10,11 @@ import { registerStatsIpc } from "./stats-ipc";
 export function startSessions(context: AppContext): void {
   const { sessionStore: store, resolveIdentity, identity, signedFetch, sync } = context;
   void store.removeStrayLogs();
-  registerSessionIpc({ store, identity, signedFetch, onSaved: sync.kick });
+  const onSaved = () => {
+    sync.kick();
+    broadcast(IPC.sessionOnArrived);
+  };
+  registerSessionIpc({ store, identity, signedFetch, onSaved });
   registerReplayIpc({ store, resolveIdentity });
   registerStatsIpc({ store, resolveIdentity });
   registerSessionReviewIpc(context);

@@ -1,4 +1,4 @@
-import { getApi } from "@quillfield/app-state";
+import { createAnswerGuard, getApi } from "@quillfield/app-state";
 import { NotificationsState, NotificationTestResult } from "@quillfield/validators/onboarding";
 import { create } from "zustand";
 
@@ -16,9 +16,13 @@ interface OsNotifications extends NotificationsState {
 
 /** What the operating system lets this app show. */
 export const useOsNotifications = create<OsNotifications>()((set) => {
+  const answers = createAnswerGuard();
+
   async function refresh(ask: () => Promise<NotificationsState>) {
+    const isCurrent = answers.expect();
     try {
-      set(NotificationsState.parse(await ask()));
+      const state = NotificationsState.parse(await ask());
+      if (isCurrent()) set(state);
     } catch {
       // What was known before stays.
     }
@@ -35,10 +39,11 @@ export const useOsNotifications = create<OsNotifications>()((set) => {
     request: () => refresh(() => getApi().onboarding.requestNotificationPermission()),
     confirm: () => refresh(() => getApi().onboarding.confirmNotifications()),
     async test() {
+      const isCurrent = answers.expect();
       try {
         const answer = await getApi().onboarding.testNotification();
         const { state, shown } = NotificationTestResult.parse(answer);
-        set({ ...state, loaded: true });
+        if (isCurrent()) set({ ...state, loaded: true });
         return shown;
       } catch {
         return false;

@@ -32,6 +32,8 @@ beforeEach(() => {
     app: { preferencesSet, lastKnownProfiles: async () => null },
     analytics,
     onboarding,
+    stats: { daily: async () => null },
+    session: { onArrived: () => () => {} },
   } as never;
   usePreferences.setState(PREFERENCE_DEFAULTS);
 });
