@@ -274,6 +274,15 @@ describe("typing sessions", () => {
     expect(await typeAt(5, 96)).toMatchObject({ totalRuns: 5, accuracyRunStreak: 3 });
   });
 
+  test("earn nothing later than now, however far ahead their clock was", async () => {
+    const dee = await signIn(service, "dee");
+    await sync(dee, syncItem(now + 400 * DAY));
+    const { badges, stats } = await read(dee, "/api/me/badges", MyBadgesResponse);
+    expect(badges.map(({ earnedAt }) => earnedAt)).toContain(Math.floor(now / 1000) * 1000);
+    expect(Math.max(...badges.map(({ earnedAt }) => earnedAt))).toBeLessThanOrEqual(now);
+    expect(stats?.currentStreak).toBe(0);
+  });
+
   test("keep their keystroke log, up to a size", async () => {
     const path = `/api/sessions/${id}/log`;
     expect((await call(ada, "GET", path)).status).toBe(404);

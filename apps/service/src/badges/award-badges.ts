@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { BADGE_CATALOG, BADGE_IDS } from "@quillfield/badges/catalog";
 import { badgeAward } from "@quillfield/db";
 import type { BadgeStats, MyBadgesResponse } from "@quillfield/validators/badges";
-import { and, eq } from "drizzle-orm";
+import { and, eq, gt } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
@@ -17,12 +17,15 @@ export function awardBadges(
 ): MyBadgesResponse {
   const owner = ownerOf(identity);
   const { userId, contextId } = owner;
-  const readAwards = () =>
-    database
-      .select()
-      .from(badgeAward)
-      .where(and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId)))
-      .all();
+  const isOwn = and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId));
+  const readAwards = () => database.select().from(badgeAward).where(isOwn).all();
+  const second = Math.floor(now() / 1000);
+  // Earlier versions believed a clock that was ahead.
+  database
+    .update(badgeAward)
+    .set({ earnedAt: second })
+    .where(and(isOwn, gt(badgeAward.earnedAt, second)))
+    .run();
 
   // An award is for good: one whose figure has fallen since stays.
   const held = new Set(readAwards().map(({ badgeId }) => badgeId));

@@ -23,7 +23,7 @@ export function foldDashboardStats(days: readonly DailyStats[], today: Date): Da
   const firstOfWeek = toLocalDay(
     new Date(today.getFullYear(), today.getMonth(), today.getDate() - 6),
   );
-  const week = typed.filter(({ day }) => day >= firstOfWeek);
+  const week = typed.filter(({ day }) => day >= firstOfWeek && day <= toLocalDay(today));
   const keystrokes = sum(week, ({ totalKeystrokes }) => totalKeystrokes);
   return {
     bestWpm: typed.length ? Math.max(...typed.map(({ bestWpmNet }) => bestWpmNet)) : null,

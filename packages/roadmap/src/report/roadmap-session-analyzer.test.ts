@@ -88,6 +88,7 @@ test("streaks go over a month's end, and yesterday's is still the current one", 
   const days = ["2025-03-01", "2025-02-27", "2025-02-28", "2025-02-28", "2025-02-20"];
   expect(streaks(days, "2025-03-02", "2025-03-01")).toEqual({ current: 3, longest: 3 });
   expect(streaks(days, "2025-03-03", "2025-03-02")).toEqual({ current: 0, longest: 3 });
+  expect(streaks([...days, "2026-01-06"], "2025-03-02", "2025-03-01").current).toBe(3);
   expect(streaks([], "", "")).toEqual({ current: 0, longest: 0 });
 });
 

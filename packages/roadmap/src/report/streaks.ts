@@ -1,6 +1,9 @@
 import { nextDay } from "@quillfield/validators/roadmap";
 
-/** Runs of practice days in a row. The last one is still current when it ended yesterday. */
+/**
+ * Runs of practice days in a row. The last one is still current when it ended yesterday. Days later
+ * than today come from a wrong clock.
+ */
 export function streaks(
   days: readonly string[],
   today: string,
@@ -9,7 +12,7 @@ export function streaks(
   let streak = 0;
   let longest = 0;
   let last: string | undefined;
-  for (const day of [...new Set(days)].sort()) {
+  for (const day of [...new Set(days)].filter((day) => day <= today).sort()) {
     streak = last !== undefined && nextDay(last) === day ? streak + 1 : 1;
     longest = Math.max(longest, streak);
     last = day;

@@ -65,7 +65,9 @@ test.each([
     typedOn(new Date(end - back * 86_400_000).toISOString().slice(0, 10)),
   );
   const idle = typedOn("2026-03-29", 0);
-  expect(activityStreaks([...days, ...(last === idle.day ? [] : [idle])], sunday)).toEqual({
+  // Typed by a clock that was ahead.
+  const later = typedOn("2028-01-06");
+  expect(activityStreaks([later, ...days, ...(last === idle.day ? [] : [idle])], sunday)).toEqual({
     current,
     longest: 3,
   });

@@ -92,11 +92,17 @@ export function buildActivityGrid(days: readonly DailyStats[], today: Date): Act
   return { weeks, months, totalSessions, activeDays, fromDay: toLocalDay(start) };
 }
 
-/** The current run of days lasts until a whole day has passed without typing. */
+/**
+ * The current run of days lasts until a whole day has passed without typing. Days later than today
+ * come from a wrong clock.
+ */
 export function activityStreaks(days: readonly DailyStats[], today: Date): DayStreaks {
-  const active = days.filter(({ sessionCount }) => sessionCount > 0).map(({ day }) => day);
+  const lastDay = toLocalDay(today);
+  const active = days
+    .filter(({ day, sessionCount }) => sessionCount > 0 && day <= lastDay)
+    .map(({ day }) => day);
   const { current, longest } = computeDayStreaks(active);
   const latest = active.toSorted().at(-1);
-  const isLive = latest === toLocalDay(today) || latest === toLocalDay(addDays(today, -1));
+  const isLive = latest === lastDay || latest === toLocalDay(addDays(today, -1));
   return { current: isLive ? current : 0, longest };
 }
