@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { gunzipSync } from "node:zlib";
+import { unpackJson } from "@quillfield/db";
 import { KeystrokeLogSchema } from "@quillfield/engine";
 import type { Database } from "better-sqlite3";
 import { expect } from "vitest";
@@ -26,9 +27,9 @@ export function expectConsistent(raw: Database, logsDir: string): number {
       .prepare("SELECT count(*) AS runs, sum(total_keystrokes) AS keystrokes FROM typing_session")
       .get(),
   );
-  const analyses = raw.prepare("SELECT analysis FROM session_analysis").pluck().all() as string[];
+  const analyses = raw.prepare("SELECT analysis FROM session_analysis").pluck().all() as Buffer[];
   const attempts = analyses
-    .map((text) => JSON.parse(text) as Analysis)
+    .map((stored) => unpackJson(stored) as Analysis)
     .flatMap(({ keys, bigrams }) => [...Object.values(keys), ...Object.values(bigrams)])
     .reduce((sum, unit) => sum + unit.attempts, 0);
   expect(raw.prepare("SELECT coalesce(sum(attempts), 0) FROM user_key_stats").pluck().get()).toBe(

@@ -3,6 +3,7 @@ import { index, integer, primaryKey, real, sqliteTable, text } from "drizzle-orm
 import { user } from "./accounts";
 import { contextId, nowMilliseconds } from "./columns";
 import { language } from "./library";
+import { packedJson } from "./packed-json";
 
 export const typingSession = sqliteTable(
   "typing_session",
@@ -66,7 +67,7 @@ export const sessionAnalysis = sqliteTable("session_analysis", {
     .notNull()
     .references(() => user.id, { onDelete: "cascade" }),
   sourceText: text("source_text").notNull(),
-  analysis: text("analysis", { mode: "json" }).notNull(),
+  analysis: packedJson("analysis").notNull(),
 });
 
 export const sessionAiReview = sqliteTable(

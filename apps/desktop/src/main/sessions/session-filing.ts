@@ -1,4 +1,5 @@
 import { gzipSync } from "node:zlib";
+import { packJson } from "@quillfield/db";
 import type {
   RemoteSessionSummary,
   SessionSaveInput,
@@ -40,7 +41,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
   ): boolean {
     const row = summaryToRow(summary, userId, organizationId);
     if (insertSession.run(row).changes === 0) return false;
-    insertAnalysis.run(summary.session_id, userId, sourceText, JSON.stringify(analysis));
+    insertAnalysis.run(summary.session_id, userId, sourceText, packJson(analysis));
     addToTotals(computeRollupMutations(summary, analysis, userId, organizationId));
     // What the service has already, it has from another machine, where the log was written.
     insertSyncState.run(summary.session_id, syncedAt, syncedAt === null ? 1 : 0);

@@ -1,3 +1,4 @@
+import { unpackJson } from "@quillfield/db";
 import type {
   ReplayListItem,
   ReplayQuery,
@@ -108,12 +109,12 @@ export function createSessionReads(raw: Database) {
     getSession(userId: string, sessionId: string): SessionGetResult | null {
       const summary = selectSession.get(sessionId, userId) as SummaryRow | undefined;
       const stored = selectAnalysis.get(sessionId) as
-        | { analysis: string; sourceText: string }
+        | { analysis: Buffer | string; sourceText: string }
         | undefined;
       if (!summary || !stored) return null;
       return {
         summary: toSummaryDto(summary),
-        analysis: JSON.parse(stored.analysis),
+        analysis: unpackJson(stored.analysis) as SessionGetResult["analysis"],
         sourceText: stored.sourceText,
       };
     },

@@ -139,12 +139,24 @@ describe("reading runs back", () => {
     store.saveSession(USER, run, ORGANIZATION);
     raw.exec("UPDATE typing_session SET keyboard_layout = NULL");
     const { schema_version: _, ...summary } = run.summary;
-    expect(store.getSession(USER, id)).toEqual({
+    const filed = {
       summary: { ...summary, drill_type: null, challenge_id: null },
       analysis: run.analysis,
       sourceText: run.sourceText,
-    });
+    };
+    expect(store.getSession(USER, id)).toEqual(filed);
+    // As earlier versions stored it.
+    raw.prepare("UPDATE session_analysis SET analysis = ?").run(JSON.stringify(run.analysis));
+    expect(store.getSession(USER, id)).toEqual(filed);
     expect(store.getSession("somebody", id)).toBeNull();
+  });
+
+  test("takes a few kilobytes for a run of 200 characters", () => {
+    const { raw, store } = setUp();
+    const text = "The quick brown fox jumps over the lazy dog, and nobody minds. ".repeat(4);
+    store.saveSession(USER, typedRun({}, { text: text.slice(0, 200), missEvery: 9 }));
+    const size = raw.prepare("SELECT length(CAST(analysis AS BLOB)) FROM session_analysis");
+    expect(size.pluck().get()).toBeLessThan(6_000);
   });
 
   test("filters and sorts the replays of one profile", () => {
