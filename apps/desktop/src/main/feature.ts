@@ -2,7 +2,9 @@ import type { AppContext } from "./app-context";
 
 /** What a feature wants to hear of. Nobody waits for an answer but the sync. */
 export interface FeatureHooks {
-  onSignedIn?(): void;
+  /** After a lapse, the same user may only have come back. */
+  onSignedIn?(userId: string): void;
+  /** Somebody has left for good, or was replaced by the one who signs in next. */
   onSignedOut?(): void;
   /** The main window has the focus again. */
   onFocus?(): void;

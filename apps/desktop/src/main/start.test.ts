@@ -25,7 +25,11 @@ test("the app works for whoever is signed in, also without the service", async (
   };
   const userData = temporaryFolder();
   app.getPath = () => userData;
-  const session = { cookie: await signIn(service, "ada"), onIn: () => {}, onOut: () => {} };
+  const session = {
+    cookie: await signIn(service, "ada"),
+    onIn: (_userId: string) => {},
+    onOut: () => {},
+  };
 
   const { onAppReady } = await import("./start");
   onAppReady({
@@ -35,6 +39,7 @@ test("the app works for whoever is signed in, also without the service", async (
       getCookie: () => session.cookie,
       setupAuthMain() {},
       confirmSession: async () => {},
+      extendSession: async () => {},
       setOnSignedIn: (hook) => {
         session.onIn = hook;
       },
@@ -78,7 +83,7 @@ test("the app works for whoever is signed in, also without the service", async (
   expect(await callMain(IPC.customTextList)).toEqual([]);
 
   session.cookie = await signIn(service, "ben");
-  session.onIn();
+  session.onIn("ben");
   await waitFor(async () => {
     await changeTheme(ada, "retro");
     await changeTheme(session.cookie, "sea");

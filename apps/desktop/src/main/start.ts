@@ -18,22 +18,22 @@ export function onAppReady(deps: Parameters<typeof createAppContext>[0]): void {
   }
 
   /** One feature's failure keeps none of the others from hearing of the event. */
-  const tell = (event: Exclude<keyof FeatureHooks, "onSyncTick">) => {
+  const tell = (call: (hooks: FeatureHooks) => void) => {
     for (const [name, hooks] of started) {
       try {
-        hooks[event]?.();
+        call(hooks);
       } catch (error) {
-        console.error(`[main] ${event} of ${name} failed`, error);
+        console.error(`[main] a hook of ${name} failed`, error);
       }
     }
   };
-  deps.auth.setOnSignedOut(() => tell("onSignedOut"));
-  deps.auth.setOnSignedIn(() => tell("onSignedIn"));
-  app.on("before-quit", () => tell("stop"));
+  deps.auth.setOnSignedOut(() => tell((hooks) => hooks.onSignedOut?.()));
+  deps.auth.setOnSignedIn((userId) => tell((hooks) => hooks.onSignedIn?.(userId)));
+  app.on("before-quit", () => tell((hooks) => hooks.stop?.()));
 
   createMainWindow();
   app.on("activate", createMainWindow);
   app.on("browser-window-focus", (_event, window) => {
-    if (window === getMainWindow()) tell("onFocus");
+    if (window === getMainWindow()) tell((hooks) => hooks.onFocus?.());
   });
 }

@@ -130,7 +130,7 @@ test("a pasted code is sent without its blanks, and a refused one is explained",
   expect(screen.getByText("STAGING")).toBeTruthy();
 });
 
-test("a feature's parts join the window, and its overlay can be opened again after a failure", async () => {
+test("a feature's parts join the window, and its overlay can be opened again after a failure, and closes for another user", async () => {
   vi.spyOn(console, "error").mockReturnValue();
   open();
   expect(screen.getByRole("region", { name: "Gate" }).textContent).toBe("Loading…");
@@ -144,4 +144,10 @@ test("a feature's parts join the window, and its overlay can be opened again aft
   feature.fails = false;
   act(() => mountOverlay("drill"));
   expect(screen.getByText("Home row")).toBeTruthy();
+
+  const { setUser } = useSession.getState();
+  for (const next of [null, user]) act(() => setUser(next));
+  expect(feature.close).toHaveBeenCalledOnce();
+  for (const next of [null, { ...user, id: "u2" }]) act(() => setUser(next));
+  expect(feature.close).toHaveBeenCalledTimes(2);
 });

@@ -15,10 +15,12 @@ export function startAccount({ auth, identity, preferences }: AppContext): Featu
     preferences.forget();
   };
   return {
-    // A link can sign in another user while one is signed in.
-    onSignedIn: forgetUser,
+    onSignedIn(userId) {
+      // Whoever only comes back after a lapse keeps what they chose meanwhile.
+      if (identity.lastKnownContext()?.userId !== userId) forgetUser();
+    },
     onSignedOut: forgetUser,
     onFocus: auth.confirmSession,
-    onSyncTick: preferences.sendUnsent,
+    onSyncTick: () => Promise.all([auth.extendSession(), preferences.sendUnsent()]),
   };
 }

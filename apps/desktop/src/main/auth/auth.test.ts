@@ -3,7 +3,7 @@ import { registerHooks } from "node:module";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createService, type Service } from "@quillfield/service";
-import { afterAll, beforeAll, describe, expect, test, vi } from "vitest";
+import { afterAll, beforeAll, describe, expect, onTestFinished, test, vi } from "vitest";
 import { createFileStorage } from "../core/key-file";
 import { ownPages } from "../core/own-pages";
 
@@ -217,5 +217,39 @@ describe("createAuth", () => {
     expect(signedOut).toHaveBeenCalledOnce();
     expect(sent.at(-1)).toEqual(["auth:user-updated", null]);
     expect([auth.getCookie(), await call("getUser")]).toEqual(["", null]);
+  });
+
+  test("extends a session in use, and expects the same user back when one has lapsed", async () => {
+    const auth = await start("lapsed.json");
+    const signedOut = vi.fn();
+    auth.setOnSignedOut(signedOut);
+    const signIn = async (fields: Record<string, string>) => {
+      const link = await approveInBrowser(fields);
+      await call("authenticate", { token: link.split("#token=")[1] });
+    };
+    const letPass = (days: number) => vi.setSystemTime(Date.now() + days * 86_400_000);
+    onTestFinished(() => void vi.useRealTimers());
+    await signIn({ step: "sign-in", ...ada });
+
+    for (const days of [3, 3, 3]) {
+      letPass(days);
+      await auth.extendSession();
+    }
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
+
+    letPass(9);
+    sent.length = 0;
+    await Promise.all([auth.confirmSession(), auth.extendSession()]);
+    await auth.confirmSession();
+    expect(sent).toEqual([["auth:user-updated", null]]);
+    expect(await call("getUser")).toBeNull();
+    await signIn({ step: "sign-in", ...ada });
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
+    expect(signedOut).not.toHaveBeenCalled();
+
+    letPass(9);
+    await auth.confirmSession();
+    await signIn({ step: "create", name: "Ben", email: "ben@example.com", password: ada.password });
+    expect(signedOut).toHaveBeenCalledOnce();
   });
 });

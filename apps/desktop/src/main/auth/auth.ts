@@ -48,7 +48,7 @@ export function createAuth({
     setItem: (key, value) =>
       lazyStorage().setItem(key, typeof value === "string" ? value : JSON.stringify(value)),
   };
-  let onSignedIn = () => {};
+  let onSignedIn = (_userId: string) => {};
   let onSignedOut = () => {};
 
   const client = createAuthClient({
@@ -75,8 +75,9 @@ export function createAuth({
             hooks: {
               onSuccess: ({ request, data }) => {
                 if (!new URL(request.url).pathname.endsWith("/electron/token")) return;
-                sessionUser.begin(SessionAnswer.parse(data).user);
-                onSignedIn();
+                const { user } = SessionAnswer.parse(data);
+                if (sessionUser.begin(user)) onSignedOut();
+                onSignedIn(user.id);
               },
             },
           },
@@ -87,13 +88,16 @@ export function createAuth({
 
   const fetchOptions = { timeout: REQUEST_LIMIT_MS };
 
-  const signOut = () => client.signOut({ fetchOptions });
+  function signOut() {
+    // The client drops its session before it asks. With the user still known, that looks like a lapse.
+    sessionUser.end();
+    return client.signOut({ fetchOptions });
+  }
 
   const tellPage = (user: SessionUser | null) =>
     getMainWindow()?.webContents.send(`${CHANNEL_PREFIX}:user-updated`, user);
 
   function afterSignOut() {
-    sessionUser.end();
     onSignedOut();
     tellPage(null);
   }
@@ -116,6 +120,7 @@ export function createAuth({
       await signOut().catch(() => {});
       afterSignOut();
     },
+    onSessionLapsed: () => tellPage(null),
   });
 
   return {
@@ -140,8 +145,10 @@ export function createAuth({
     /** Signs this device out when the service has ended its session. */
     confirmSession: sessionUser.confirm,
 
+    extendSession: sessionUser.extend,
+
     /** Runs whenever a session has begun, by a link from the browser or a pasted code. */
-    setOnSignedIn(hook: () => void) {
+    setOnSignedIn(hook: (userId: string) => void) {
       onSignedIn = hook;
     },
 

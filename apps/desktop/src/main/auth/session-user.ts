@@ -9,17 +9,24 @@ const STORAGE_KEY = "quillfield.user";
 /** How long the page waits for the service before it shows whom it knows from last time. */
 const PATIENCE_MS = 1_500;
 
+/** The service extends a session when it is asked about it. */
+const EXTEND_EVERY_MS = 3_600_000;
+
 export const SessionUser = z.object({ id: z.string(), name: z.string(), email: z.string() });
 export type SessionUser = z.infer<typeof SessionUser>;
 
 /** Who is signed in, remembered so that the app also opens without the service. */
 export function createSessionUser(deps: {
   storage: KeyFile;
+  /** False as well when the session has lapsed. */
   hasSession(): boolean;
   /** The session's user as the service knows it; null when it is over, undefined without answer. */
   askService(): Promise<SessionUser | null | undefined>;
   onUpdated(user: SessionUser): void;
+  /** The session was ended elsewhere. */
   onSessionOver(): Promise<void>;
+  /** Nobody used it for too long: the same user is expected back. */
+  onSessionLapsed(): void;
   patienceMs?: number;
 }) {
   const { storage, hasSession, askService, patienceMs = PATIENCE_MS } = deps;
@@ -27,6 +34,9 @@ export function createSessionUser(deps: {
   // Grows when somebody signs in or out: an answer asked for before is about another session.
   let sessions = 0;
   let confirming: Promise<void> | null = null;
+  let answeredAt = 0;
+  /** The service has said so; until it does, the last known user may go on without it. */
+  let hasLapsed = false;
 
   const known = () => {
     if (user === undefined) user = readUser(storage);
@@ -39,11 +49,17 @@ export function createSessionUser(deps: {
   }
 
   async function askWhetherItStands(): Promise<void> {
-    if (!hasSession()) return;
+    const hadSession = hasSession();
+    if (hasLapsed || (!hadSession && !known())) return;
     const asked = sessions;
     const answer = await askService();
     if (answer === undefined || asked !== sessions) return;
-    if (answer === null) return deps.onSessionOver();
+    answeredAt = Date.now();
+    if (answer === null && hadSession) return deps.onSessionOver();
+    if (answer === null) {
+      hasLapsed = true;
+      return deps.onSessionLapsed();
+    }
     if (isDeepStrictEqual(answer, known())) return;
     keep(answer);
     deps.onUpdated(answer);
@@ -60,16 +76,26 @@ export function createSessionUser(deps: {
   return {
     async get(): Promise<SessionUser | null> {
       await Promise.race([confirm(), wait(patienceMs)]);
-      return hasSession() ? known() : null;
+      return hasLapsed ? null : known();
     },
     /** Learns from the service whether the session still stands. Never rejects. */
     confirm,
-    begin(next: SessionUser): void {
+    /** To be called all the time that the app runs: a session in use must not lapse. */
+    async extend(): Promise<void> {
+      // The clock may have been set back since.
+      if (Math.abs(Date.now() - answeredAt) >= EXTEND_EVERY_MS) await confirm();
+    },
+    /** Answers whether somebody else was signed in until now, or is expected back. */
+    begin(next: SessionUser): boolean {
+      const former = known();
       sessions++;
+      hasLapsed = false;
       keep(next);
+      return former !== null && former.id !== next.id;
     },
     end(): void {
       sessions++;
+      hasLapsed = false;
       keep(null);
     },
   };

@@ -1,5 +1,5 @@
-import { useOverlays, useUi } from "@quillfield/app-state";
-import { lazy, useDeferredValue } from "react";
+import { useOverlays, useSession, useUi } from "@quillfield/app-state";
+import { lazy, useDeferredValue, useEffect } from "react";
 import type { FeatureOverlay } from "../feature";
 import { FEATURES } from "../features";
 import { Overlay } from "./overlay";
@@ -15,11 +15,27 @@ const closeTyping = async () => (await import("../typing/typing-store")).closeTy
 
 const featureOverlays = FEATURES.flatMap(({ overlays = [] }) => overlays);
 
+let lastUserId: string | undefined;
+
+/** Whoever signs in again goes on with what was open. Anybody else must not: it isn't theirs. */
+function useCloseForOthers(): void {
+  const userId = useSession(({ user }) => user?.id);
+  useEffect(() => {
+    if (lastUserId && lastUserId !== userId) {
+      if (useUi.getState().typingOpen) void closeTyping();
+      const openings = useOverlays.getState();
+      for (const { id, close } of featureOverlays) if (openings[id]) close();
+    }
+    lastUserId = userId;
+  }, [userId]);
+}
+
 /** What can open over any screen. All stay mounted and follow their own stores. */
 export function Overlays() {
   const settingsOpen = useUi((state) => state.settingsOpen);
   const closeSettings = useUi((state) => state.closeSettings);
   const typingOpen = useUi((state) => state.typingOpen);
+  useCloseForOthers();
   return (
     <>
       <Overlay name="Settings" opening={settingsOpen} close={closeSettings}>

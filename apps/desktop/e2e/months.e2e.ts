@@ -1,0 +1,82 @@
+import { mkdtempSync, rmSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+import type { Page } from "playwright-core";
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { approveInBrowser } from "./approve-in-browser";
+import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
+import { until } from "./start-machine";
+import { chooseCustomText, startRun, startTypist } from "./typist";
+
+const DAY = 86_400_000;
+const ada = { name: "Ada", email: "ada@example.com" };
+
+const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));
+const clock = join(folder, "clock");
+let offset = 0;
+
+/** Moves the clocks of the app, the service (which runs in this process) and the page. */
+async function letPass(days: number, page: Page) {
+  offset += days * DAY;
+  writeOffset(clock, offset);
+  await page.evaluate(shiftDate, offset);
+}
+
+let typist: Awaited<ReturnType<typeof startTypist>>;
+beforeAll(async () => {
+  writeOffset(clock, 0);
+  shiftDate(() => offset);
+  const start = `--import=${new URL("moving-clock.ts", import.meta.url)}`;
+  typist = await startTypist({ env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock } });
+});
+afterAll(async () => {
+  await typist?.machine.stop();
+  shiftDate(0);
+  rmSync(folder, { recursive: true });
+});
+
+async function typeRun(page: Page, text: string) {
+  await startRun(page, () => chooseCustomText(page, text));
+  await page.keyboard.type(text);
+  await page.getByRole("button", { name: "Next test" }).waitFor();
+  await page.keyboard.press("Escape");
+}
+
+test("a sign-in lasts while the app is used, and what was typed outlives one that lapsed", async () => {
+  const { machine } = typist;
+  // Awake: nobody focuses the window anew, and the session is extended all the same.
+  for (const text of ["three", "six", "nine"]) {
+    await letPass(3, typist.page);
+    await typeRun(typist.page, text);
+    await until(() => typist.page.evaluate(() => window.api.app.me()));
+  }
+
+  // Asleep, and offline through a restart.
+  await machine.stopService();
+  await letPass(9, typist.page);
+  await typist.app.stop();
+  const { page } = await machine.startApp();
+  await page.evaluate(shiftDate, offset);
+  await page.getByText(ada.email).waitFor();
+  await typeRun(page, "offline");
+  await startRun(page, () => chooseCustomText(page, "half of it"));
+  await page.keyboard.type("half");
+
+  await machine.startService();
+  await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor({ timeout: 10_000 });
+  const { link } = await approveInBrowser(machine, page, ada, "sign in");
+  await machine.openLink(link);
+  await page.getByLabel("Typing input").waitFor({ state: "attached" });
+  await page.keyboard.type(" of it");
+  await page.getByRole("button", { name: "Next test" }).waitFor();
+  await page.keyboard.press("Escape");
+  await page.getByRole("button", { name: "Replays", exact: true }).click();
+  for (const text of ["offline", "half of it"]) {
+    await page
+      .getByRole("row", { name: text })
+      .getByRole("img", { name: "Synced to cloud" })
+      .waitFor();
+  }
+  expect(await page.getByText("Offline.").count()).toBe(0);
+}, 120_000);
