@@ -9,6 +9,9 @@ const LONGEST_RUN_MS = 24 * 60 * 60 * 1000;
 /** Speeds are sampled from the start to the last of these. */
 const LogTimeSchema = z.number().min(0).max(LONGEST_RUN_MS);
 
+/** One character or the name of a key: whoever types a log again scores each character in it. */
+const TypedSchema = z.string().max(16);
+
 const KeystrokeCategorySchema = z.enum(["correct", "incorrect", "extra", "backspace"]);
 
 export type KeystrokeCategory = z.infer<typeof KeystrokeCategorySchema>;
@@ -18,9 +21,9 @@ export const KeystrokeRecordSchema = z.object({
   /** The caret before the key took effect. */
   index: z.int().min(0).max(MAX_LOG_RECORDS),
   /** Empty for "extra" and "backspace" records. */
-  expected: z.string(),
+  expected: TypedSchema,
   /** "Enter", "Tab" and "Backspace" by name, except that "extra" records hold the character. */
-  pressed: z.string(),
+  pressed: TypedSchema,
   category: KeystrokeCategorySchema,
   /** Since the run's first scored key, pauses included. */
   timestampMs: LogTimeSchema,
