@@ -1,6 +1,6 @@
 import { language } from "@quillfield/db";
 import type { Language } from "@quillfield/validators/languages";
-import { asc, eq } from "drizzle-orm";
+import { asc, eq, sql } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
 
@@ -41,7 +41,15 @@ export function createLanguages({ database }: FeatureContext): Feature {
         name,
         sortOrder,
       }));
-      database.insert(language).values(rows).onConflictDoNothing().run();
+      database
+        .insert(language)
+        .values(rows)
+        // A run may have been typed in a language before it was offered here.
+        .onConflictDoUpdate({
+          target: language.code,
+          set: { name: sql`excluded.name`, sortOrder: sql`excluded.sort_order`, active: true },
+        })
+        .run();
     },
   };
 }
