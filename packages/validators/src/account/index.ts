@@ -1,11 +1,15 @@
 import { z } from "zod";
 import { boundedText } from "../fields";
 
+/** They break a line, or turn round all that stands behind them in it. */
+const DISTURBING = /[\p{Cc}\p{Bidi_Control}]/gu;
+const INVISIBLE = /[\p{Default_Ignorable_Code_Point}\s]/gu;
+
 /** What others see of a user, in lists, lobbies and on boards. */
 export const UserName = z
   .string()
-  .trim()
-  .min(1, "Enter the name others should see.")
+  .overwrite((name) => name.replace(DISTURBING, "").trim())
+  .refine((name) => name.replace(INVISIBLE, "") !== "", "Enter the name others should see.")
   .refine((name) => name.length <= 64, "Use at most 64 characters.");
 
 export const MeResult = z.object({
