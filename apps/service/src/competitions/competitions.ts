@@ -9,7 +9,7 @@ import {
 import { specialCharacters } from "@quillfield/validators/text";
 import { eq, type SQL } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
-import { type Identity, queuedRoute, readJson, route } from "../http/route";
+import { type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { ofBoard, readBoard } from "./board";
 import { type Competition, createCompetitionStore } from "./competition-store";
@@ -84,7 +84,7 @@ export function createCompetitions(context: FeatureContext): Feature {
         } satisfies CompetitionTextResponse);
       }),
 
-      queuedRoute("POST", "/api/competitions/:id/score", ({ identity, params, body }) => {
+      route("POST", "/api/competitions/:id/score", ({ identity, params, body }) => {
         const { sessionId } = readJson(body, CompetitionScoreBody);
         return Response.json(score(identity, find(params.id), sessionId));
       }),

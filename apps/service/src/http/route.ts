@@ -59,33 +59,20 @@ export function openRoute(
   return { method, path, answer: async ({ read }) => answer(await read(maxBytes)) };
 }
 
-/** A route that answers 401 to anybody who isn't signed in, before it reads what they send. */
+/**
+ * A route that answers 401 to anybody who isn't signed in, before it reads what they send. Each
+ * user's calls to it are answered one after another, with room for everybody else's in between.
+ */
 export function route(
   method: Method,
   path: string,
   answer: (call: SignedInCall) => Answer,
   maxBytes = DEFAULT_MAX_BYTES,
 ): Route {
+  const turns = new Map<string, Promise<unknown>>();
   return {
     method,
     path,
-    async answer({ identify, read }) {
-      const identity = await identify();
-      return answer({ ...(await read(maxBytes)), identity });
-    },
-  };
-}
-
-const turns = new Map<string, Promise<unknown>>();
-
-/**
- * A route whose answer takes long work or a large body: each user's calls are answered one after
- * another, with room for everybody else's in between.
- */
-export function queuedRoute(...options: Parameters<typeof route>): Route {
-  const { answer, ...rest } = route(...options);
-  return {
-    ...rest,
     async answer({ identify, read }) {
       const identity = await identify();
       const { userId } = identity;
@@ -93,7 +80,7 @@ export function queuedRoute(...options: Parameters<typeof route>): Route {
       const turn = (async () => {
         await before;
         await setImmediate();
-        return answer({ identify: async () => identity, read });
+        return answer({ ...(await read(maxBytes)), identity });
       })();
       const ended = turn
         .catch(() => {})

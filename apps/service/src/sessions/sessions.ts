@@ -3,7 +3,7 @@ import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/se
 import { and, desc, eq, lt, or } from "drizzle-orm";
 import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
-import { done, type Identity, queuedRoute, readJson, route } from "../http/route";
+import { done, type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { parseLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
@@ -67,7 +67,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
 
   return {
     routes: [
-      queuedRoute(
+      route(
         "POST",
         "/api/sessions/sync",
         ({ identity, body }) => {
@@ -137,7 +137,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         });
       }),
 
-      queuedRoute(
+      route(
         "POST",
         "/api/sessions/:id/log",
         ({ identity, params, body }) => {

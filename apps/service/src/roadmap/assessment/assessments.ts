@@ -8,7 +8,7 @@ import {
 import { and, desc, eq } from "drizzle-orm";
 import { type Owner, ownerOf } from "../../accounts/owner-of";
 import type { Feature, FeatureContext } from "../../feature";
-import { queuedRoute, readJson, route } from "../../http/route";
+import { readJson, route } from "../../http/route";
 import { ServiceError } from "../../http/service-error";
 import { coachLanguage, isTaught } from "../languages/languages";
 import { type AssessmentRun, createAssessmentRuns, MIN_PASSAGES } from "./assessment-runs";
@@ -121,7 +121,7 @@ export function createAssessments(context: FeatureContext): Feature {
         return Response.json({ assessment: run && describe(run) });
       }),
 
-      queuedRoute("POST", "/api/roadmap/attempts/:id/submit", ({ identity, params, body }) => {
+      route("POST", "/api/roadmap/attempts/:id/submit", ({ identity, params, body }) => {
         const { sessionId: typingSessionId } = readJson(body, AttemptSubmitBody);
         const { userId } = identity;
         const found = runs.findByAttempt(userId, params.id ?? "");
