@@ -10,6 +10,7 @@ import type { Feature } from "./feature";
 import { createFeatures } from "./features";
 import { createApp } from "./http/create-app";
 import { createOpenSockets } from "./http/open-sockets";
+import { assertBuildable } from "./http/parse-json";
 import { type Identity, openRoute } from "./http/route";
 import { ServiceError } from "./http/service-error";
 import { createPresenceHub } from "./presence/presence-hub";
@@ -103,7 +104,10 @@ export async function createService(options: ServiceOptions): Promise<Service> {
   const signIn = createSignIn({ auth, address, protocolScheme, clientId });
   const signInApi = {
     routes: (["GET", "POST"] as const).map((method) =>
-      openRoute(method, "/api/auth/*", ({ request }) => auth.handler(request)),
+      openRoute(method, "/api/auth/*", ({ request, body }) => {
+        assertBuildable(body);
+        return auth.handler(request);
+      }),
     ),
   };
   const proof = {

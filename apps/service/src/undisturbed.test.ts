@@ -71,6 +71,7 @@ test("forged logs and runs are refused before they cost anything", async () => {
       Buffer.from(JSON.stringify([{ ...first, ...forged }, ...others])),
     ),
     Buffer.from(JSON.stringify([...others, { ...first, timestampMs: 3e10 }])),
+    Buffer.from(JSON.stringify([{ ...first, pressed: "x".repeat(30_000_000) }, ...others])),
   ].map((json) => gzipSync(json));
   const runs = [30_000_000, 3_000_000].map((bytes) =>
     Buffer.concat([Buffer.from('{"sessions":['), zeros(bytes), Buffer.from("}")]),
@@ -92,11 +93,11 @@ test("forged logs and runs are refused before they cost anything", async () => {
 
 test("nobody gets a name that others' lists can't show", async () => {
   const account = { email: "eve@example.com", password: "a long password" };
-  for (const name of ["", "  ", "a".repeat(900_000), null]) {
+  for (const name of ["", "  ", "\u200b", "a".repeat(900_000), null]) {
     expect(await statusOf("/api/auth/update-user", { name })).toBe(400);
     expect(await statusOf("/api/auth/sign-up/email", { ...account, name })).toBe(400);
   }
-  expect(await statusOf("/api/auth/update-user", { name: " Mal " })).toBe(200);
+  expect(await statusOf("/api/auth/update-user", { name: " Ma\u202el\n" })).toBe(200);
   const me = await fetch(`${service.url}/api/me`, { headers: { cookie: mallory } });
   expect((await me.json()).user.name).toBe("Mal");
 });
@@ -125,6 +126,33 @@ test("a hundred sockets in a race hold up nobody", async () => {
   // Everybody's entry, and one second's worth of changes, to each of those that may stay.
   expect(received).toBeLessThan(32 * (2 * 32 + 50));
   for (const socket of sockets) socket.terminate();
+});
+
+test("nobody fills the others' lists with races", async () => {
+  const race = { title: "Sprint", textSource: "custom", textBody: "a few words", isPublic: true };
+  const create = () => statusOf("/api/throwdowns", race);
+  const answers = await Promise.all(Array.from({ length: 110 }, create));
+  expect(answers.filter((status) => status === 200).length).toBeLessThanOrEqual(100);
+  expect(answers.at(-1)).toBe(429);
+  expect(await statusOf("/api/throwdowns", race, ada)).toBe(200);
+  now += 25 * 60 * 60 * 1000;
+  expect(await create()).toBe(200);
+});
+
+test("sign-ins in masses hold up nobody who is signed in", async () => {
+  let answered = 0;
+  const guesses = Array.from({ length: 16 }, async (_, index) => {
+    const account = { email: `nobody-${index}@example.com`, password: "a guess" };
+    expect(await statusOf("/api/auth/sign-in/email", account, "")).toBe(401);
+    answered++;
+  });
+  await Promise.race(guesses);
+  const me = await fetch(`${service.url}/api/me`, { headers: { cookie: ada } });
+  expect(me.status).toBe(200);
+  expect(answered).toBeLessThan(8);
+  await Promise.all(guesses);
+  const nested = Buffer.from(`{"email":${"[".repeat(900_000)}`);
+  expect(await statusOf("/api/auth/sign-in/email", nested, "")).toBe(413);
 });
 
 test("passwords can't be guessed at will, and their owner soon gets in again", async () => {

@@ -7,6 +7,22 @@ const FIRST_WAIT_MS = 1_000;
 /** No longer: whoever guesses keeps the account's owner waiting as well. */
 const LONGEST_WAIT_MS = 60_000;
 
+/** Seconds' worth. Whoever comes later had better try again. */
+const LONGEST_QUEUE = 100;
+
+/** Hashing a password takes one of the few threads that also check the cookie of every request. */
+function createQueue() {
+  let last: Promise<unknown> = Promise.resolve();
+  let length = 0;
+  return <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
+    if (length >= LONGEST_QUEUE) throw new APIError("TOO_MANY_REQUESTS", { code: "BUSY" });
+    length++;
+    const turn = last.then(work).finally(() => length--);
+    last = turn.catch(() => {});
+    return turn;
+  };
+}
+
 /**
  * Checks passwords, with a wait before each that grows with the wrong ones. It counts by the stored
  * hash, and so for each account, whichever address and endpoint the guesses come by.
@@ -14,8 +30,12 @@ const LONGEST_WAIT_MS = 60_000;
 export function createPasswordGuard(now: () => number) {
   const guesses = new Map<string, { count: number; nextAt: number }>();
 
+  // Apart, since sign-ins to accounts that don't exist are hashed as well: they hold up no others.
+  const inHashQueue = createQueue();
+  const inCheckQueue = createQueue();
+
   return {
-    hash: hashPassword,
+    hash: async (password: string) => inHashQueue(() => hashPassword(password)),
 
     async verify({ hash, password }: { hash: string; password: string }): Promise<boolean> {
       const { count, nextAt } = guesses.get(hash) ?? { count: 0, nextAt: 0 };
@@ -26,7 +46,7 @@ export function createPasswordGuard(now: () => number) {
       const extra = count + 1 - FREE_ATTEMPTS;
       const wait = extra < 0 ? 0 : Math.min(FIRST_WAIT_MS * 2 ** extra, LONGEST_WAIT_MS);
       guesses.set(hash, { count: count + 1, nextAt: now() + wait });
-      const isRight = await verifyPassword({ hash, password });
+      const isRight = await inCheckQueue(() => verifyPassword({ hash, password }));
       if (isRight) guesses.delete(hash);
       return isRight;
     },

@@ -7,6 +7,8 @@ const SESSION_ENDED = 4401;
 const PROBE_MS = 10_000;
 /** The app keeps four on each machine. What a room is told goes to each of them. */
 const MOST_OF_A_USER = 32;
+/** For a client that answers the probes but takes in nothing of what it is told. */
+const MOST_UNREAD_BYTES = 4 * 1024 * 1024;
 /** Closing code that asks to come back later. */
 const TOO_MANY = 1013;
 
@@ -17,7 +19,7 @@ export function createOpenSockets() {
   const silent = new WeakSet<WebSocket>();
   const probing = setInterval(() => {
     for (const client of server.clients) {
-      if (silent.has(client)) client.terminate();
+      if (silent.has(client) || client.bufferedAmount > MOST_UNREAD_BYTES) client.terminate();
       silent.add(client);
       client.ping();
     }

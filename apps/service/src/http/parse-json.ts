@@ -7,17 +7,22 @@ const DEEPEST = 64;
 const [QUOTE, BACKSLASH, COMMA] = Buffer.from('"\\,');
 const [OPEN_LIST, CLOSE_LIST, OPEN_RECORD, CLOSE_RECORD] = Buffer.from("[]{}");
 
-/**
- * Reads JSON that a caller sent. What would take minutes and gigabytes to build, with a value in
- * every other byte or lists within lists, is refused before.
- */
+/** Reads JSON that a caller sent. */
 export function parseJson(bytes: Buffer): unknown {
-  if (!isBuildable(bytes)) throw new ServiceError(413, "too_large");
+  assertBuildable(bytes);
   try {
     return JSON.parse(bytes.toString("utf8"));
   } catch {
     throw new ServiceError(400, "bad_json");
   }
+}
+
+/**
+ * Refuses JSON that would take minutes and gigabytes to build, with a value in every other byte or
+ * lists within lists.
+ */
+export function assertBuildable(bytes: Buffer): void {
+  if (!isBuildable(bytes)) throw new ServiceError(413, "too_large");
 }
 
 function isBuildable(bytes: Buffer): boolean {

@@ -10,7 +10,7 @@ import {
   type ThrowdownResultsResponse,
   type ThrowdownsFeedResponse,
 } from "@quillfield/validators/throwdowns";
-import { and, eq, isNull, notInArray } from "drizzle-orm";
+import { and, count, eq, gt, isNull, notInArray } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import { shownName } from "../accounts/shown-name";
 import type { Feature, FeatureContext } from "../feature";
@@ -26,6 +26,10 @@ import { createRaceStore } from "./race-store";
 import type { Racer } from "./racer";
 import { rankRacers } from "./rank-racers";
 import { type Race, toMs } from "./room-state";
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+/** Each stands in the lists of all who may enter, and keeps a room open. */
+const RACES_A_DAY = 100;
 
 const countWords = (text: string) => text.split(/\s+/).filter(Boolean).length;
 
@@ -84,8 +88,16 @@ export function createRaces(context: FeatureContext): Feature {
     };
   }
 
+  function assertAllowance(userId: string): void {
+    const dayAgo = Math.floor((now() - DAY_MS) / 1000);
+    const isRecent = and(eq(throwdown.creatorId, userId), gt(throwdown.createdAt, dayAgo));
+    const recent = database.select({ count: count() }).from(throwdown).where(isRecent).get();
+    if ((recent?.count ?? 0) >= RACES_A_DAY) throw new ServiceError(429, "rate_limited");
+  }
+
   function create(identity: Identity, race: ThrowdownCreate): Race {
     const owner = ownerOf(identity);
+    assertAllowance(owner.userId);
     const textBody = race.textBody ?? pickRaceText(race);
     const isServed = database
       .select()
