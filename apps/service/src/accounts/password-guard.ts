@@ -10,15 +10,22 @@ const LONGEST_WAIT_MS = 60_000;
 /** Seconds' worth. Whoever comes later had better try again. */
 const LONGEST_QUEUE = 100;
 
-/** Hashing a password takes one of the few threads that also check the cookie of every request. */
-function createQueue() {
-  let last: Promise<unknown> = Promise.resolve();
+/**
+ * Hashing a password takes one of the four threads that also check the cookie of every request.
+ * `lanes` is how many of them it may have.
+ */
+function createQueue(lanes: number) {
+  const last: Promise<unknown>[] = [];
   let length = 0;
+  let arrivals = 0;
   return <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
     if (length >= LONGEST_QUEUE) throw new APIError("TOO_MANY_REQUESTS", { code: "BUSY" });
     length++;
-    const turn = last.then(work).finally(() => length--);
-    last = turn.catch(() => {});
+    const lane = arrivals++ % lanes;
+    const turn = Promise.resolve(last[lane])
+      .then(work)
+      .finally(() => length--);
+    last[lane] = turn.catch(() => {});
     return turn;
   };
 }
@@ -31,8 +38,8 @@ export function createPasswordGuard(now: () => number) {
   const guesses = new Map<string, { count: number; nextAt: number }>();
 
   // Apart, since sign-ins to accounts that don't exist are hashed as well: they hold up no others.
-  const inHashQueue = createQueue();
-  const inCheckQueue = createQueue();
+  const inHashQueue = createQueue(2);
+  const inCheckQueue = createQueue(1);
 
   return {
     hash: async (password: string) => inHashQueue(() => hashPassword(password)),
