@@ -10,7 +10,7 @@ const LONGEST_RUN_MS = 24 * 60 * 60 * 1000;
 const LogTimeSchema = z.number().min(0).max(LONGEST_RUN_MS);
 
 /** One character or the name of a key: whoever types a log again scores each character in it. */
-const TypedSchema = z.string().max(16);
+const TypedSchema = z.string().max(32);
 
 const KeystrokeCategorySchema = z.enum(["correct", "incorrect", "extra", "backspace"]);
 
