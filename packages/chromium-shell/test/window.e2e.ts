@@ -140,6 +140,44 @@ describe("a window", () => {
     expect([await address(), (await state()).focused]).toEqual([before, true]);
   });
 
+  test("keeps the browser's tools from a frame of another origin too", async () => {
+    await app.run(({ ipcMain, protocol }) => {
+      ipcMain.removeHandler("echo");
+      ipcMain.handle("echo", (_event, key) => void process.send?.({ event: `typed ${key}` }));
+      protocol.handle("qf-game", (request) => {
+        const isPage = request.url.endsWith(".html");
+        const script = `addEventListener("keydown", ({ key }) => parent.postMessage(key, "*"))`;
+        const headers = { "content-type": isPage ? "text/html" : "text/javascript" };
+        return new Response(isPage ? `<script src="game.js"></script>` : script, { headers });
+      });
+    });
+    const page = await app.page();
+    await page.evaluate(() => {
+      const frame = document.createElement("iframe");
+      frame.sandbox.add("allow-scripts");
+      frame.src = "qf-game://game/index.html";
+      frame.onload = () => frame.focus();
+      document.body.append(frame);
+      const { api } = window as unknown as { api: { echo(text: unknown): void } };
+      addEventListener("message", ({ data }) => api.echo(`in frame ${data}`));
+    });
+    await until(() => {
+      xdotool("key", "z");
+      return app.events.includes("typed in frame z");
+    });
+    const keys = ["F7", "F12", "ctrl+shift+i", "ctrl+shift+j", "ctrl+u"];
+    for (const [index, key] of keys.entries()) {
+      xdotool("key", key, String(index));
+      await app
+        .reported(`typed in frame ${index}`)
+        .catch(() => console.log("DBG", key, app.events.slice(-4)));
+    }
+    const { targetInfos } = await (await page.context().newCDPSession(page)).send(
+      "Target.getTargets",
+    );
+    expect(targetInfos.filter(({ url }) => url.startsWith("devtools:"))).toEqual([]);
+  });
+
   test("opens maximized when the display has no room for its title", async () => {
     await app.run(({ BrowserWindow, screen }) => {
       const { width, height } = screen.getPrimaryDisplay().workArea;

@@ -2,6 +2,7 @@ import { EventEmitter } from "node:events";
 import { type BrowserProcess, launchBrowser } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
 import { findBrowser } from "./find-browser";
+import { guardFrames } from "./guard-frames";
 import { loadExtension } from "./load-extension";
 import { createStartPage, type StartPage } from "./start-page";
 import { createWindowExtension, type WindowExtension } from "./window-extension";
@@ -69,6 +70,7 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       if (!isOwn) browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
       session.send("Runtime.runIfWaitingForDebugger");
       if (!isOwn) return;
+      guardFrames(started.pipe, session);
       const page = { targetId: targetInfo.targetId, session };
       relaunches = 0;
       const next = wanted.shift();

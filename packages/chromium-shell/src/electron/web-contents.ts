@@ -4,6 +4,7 @@ import type { Protocol } from "devtools-protocol";
 import type Electron from "electron";
 import type { BrowserPage } from "../chromium/browser";
 import type { DevtoolsSession } from "../chromium/devtools-pipe";
+import { withholdBrowserTools } from "../wire/browser-tools";
 import {
   BRIDGE_WORLD,
   FROM_MAIN,
@@ -302,7 +303,8 @@ function bridgeWorldScript(preload?: string): string {
   const version = JSON.stringify(process.getSystemVersion());
   const script = preload ? readFileSync(preload, "utf8") : "";
   // Only the window's own page gets the bridge, no frame in it.
-  return `if (self === top) {
+  return `(${withholdBrowserTools})();
+  if (self === top) {
     (${watchWindow})(${TO_MAIN}, ${JSON.stringify(OPEN_EVENT)});
     globalThis.process = { ...${JSON.stringify(facts)}, getSystemVersion: () => ${version} };
     (function (exports, module) {

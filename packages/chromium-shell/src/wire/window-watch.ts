@@ -47,29 +47,9 @@ export function watchWindow(toMain: (text: string) => void, openEvent: string) {
   addEventListener("click", onClick);
   addEventListener("auxclick", onClick);
 
-  // Keys with which the browser would open windows or tools of its own, or leave the app's page.
-  const isMac = navigator.platform.startsWith("Mac");
-  addEventListener("keydown", (event) => {
-    const { altKey, ctrlKey, key, metaKey, shiftKey } = event;
-    const command = isMac ? metaKey : ctrlKey && !altKey;
-    const isBrowsers =
-      ["F1", "F3", "F6", "F7", "F10"].includes(key) ||
-      (command && "defghjklnopstu".includes(key.toLowerCase())) ||
-      (!isMac && altKey && !ctrlKey && ["d", "e", "f", "Home"].includes(key)) ||
-      // The task manager, and the dialog to clear what pages have stored.
-      (shiftKey && (key === "Escape" || (command && key === "Delete")));
-    if (isBrowsers) event.preventDefault();
-  });
-
   addEventListener("keydown", (event) => {
     if (event.key !== "F11") return;
     event.preventDefault();
     if (!event.repeat) toMain(JSON.stringify({ kind: "fullscreen" }));
-  });
-
-  // The browser's menu has the same tools; in a text field it is there to paste with.
-  addEventListener("contextmenu", (event) => {
-    const [target] = event.composedPath();
-    if (!(target instanceof Element && target.matches("input, textarea"))) event.preventDefault();
   });
 }
