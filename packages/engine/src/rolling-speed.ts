@@ -6,6 +6,8 @@ export const MIN_MEASURABLE_MS = 1000;
 
 export const KEYS_PER_WORD = 5;
 export const MS_PER_MINUTE = 60_000;
+/** Faster than anybody has typed a text of their own accord: what claims more was not typed. */
+export const FASTEST_WPM = 300;
 
 export function wordsPerMinute(keys: number, durationMs: number): number {
   return keys / KEYS_PER_WORD / (durationMs / MS_PER_MINUTE);

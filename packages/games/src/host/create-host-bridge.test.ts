@@ -200,7 +200,7 @@ describe("a hostile game", () => {
     expect(session.save).not.toHaveBeenCalled();
     expect(warn).toHaveBeenCalledWith(expect.stringContaining("longer"), { gameId: "one" });
     const [shown, key, end] = typed(1).events;
-    const events = [{ ...shown, expected: "a".repeat(200) }, ...Array(200).fill(key), end];
+    const events = [{ ...shown, expected: "a".repeat(26) }, ...Array(26).fill(key), end];
     say(result("4", { telemetry: { ...typed(1), events } }));
     await vi.waitFor(() => expect(answers()).toHaveLength(2));
     expect(session.save).not.toHaveBeenCalled();

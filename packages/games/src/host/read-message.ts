@@ -1,7 +1,11 @@
 import { GameToHost } from "@quillfield/validators/game-messages";
+import { TelemetryEvent } from "@quillfield/validators/games";
 
-/** Several times the values and characters of a run that takes hours. */
-const MAX_WEIGHT = 2_000_000;
+/** A run that takes hours has fewer values and characters. */
+const MAX_VALUES = 400_000;
+const MAX_CHARACTERS = 2_000_000;
+/** No record of the protocol has nearly as many fields. */
+const MAX_FIELDS = 10_000;
 
 /** A game's message; null for one that no game sends which keeps to the protocol. */
 export function readMessage(data: unknown): GameToHost | null {
@@ -10,19 +14,30 @@ export function readMessage(data: unknown): GameToHost | null {
     console.warn("[games] dropped a message that is too long");
     return null;
   }
-  return GameToHost.safeParse(data).data ?? null;
+  return hasFaultyEvent(data) ? null : (GameToHost.safeParse(data).data ?? null);
 }
 
 function isTooHeavy(data: unknown): boolean {
   const toWeigh = [data];
-  let weight = 0;
+  let [values, characters] = [1, 0];
   while (toWeigh.length > 0) {
     const value = toWeigh.pop();
-    weight += typeof value === "string" ? value.length : 1;
-    if (weight > MAX_WEIGHT || ArrayBuffer.isView(value)) return true;
+    if (typeof value === "string") characters += value.length;
+    if (characters > MAX_CHARACTERS || ArrayBuffer.isView(value)) return true;
     if (typeof value !== "object" || value === null) continue;
-    if (Array.isArray(value) && value.length > MAX_WEIGHT) return true;
-    for (const inner of Object.values(value)) toWeigh.push(inner);
+    // By its length alone: a long list is never walked through.
+    if (Array.isArray(value) && values + value.length > MAX_VALUES) return true;
+    const inner = Object.values(value);
+    values += inner.length;
+    if (values > MAX_VALUES || (!Array.isArray(value) && inner.length > MAX_FIELDS)) return true;
+    for (const each of inner) toWeigh.push(each);
   }
   return false;
+}
+
+/** The first one settles it: a full check takes seconds to tell the faults of a long list. */
+function hasFaultyEvent(data: unknown): boolean {
+  const { payload } = (data ?? {}) as { payload?: { telemetry?: { events?: unknown } } };
+  const events = payload?.telemetry?.events;
+  return Array.isArray(events) && !events.every((event) => TelemetryEvent.safeParse(event).success);
 }

@@ -46,6 +46,12 @@ test("what unpacks to too much is refused, and exactly the limits are taken", as
   );
 });
 
+test("an archive of very many files is refused, however small they are", async () => {
+  const files = (count: number) =>
+    Object.fromEntries(Array.from({ length: count }, (_, index) => [`${index}`, ""]));
+  await expect(names(files(2_001))).rejects.toThrow("too many entries");
+});
+
 test("a small archive that hides how much it unpacks to is stopped on the way", async () => {
   const { bytes } = gameArchive({ bomb: zeros(6 * MAX) });
   const directory = Buffer.from(bytes).lastIndexOf("PK\x01\x02");

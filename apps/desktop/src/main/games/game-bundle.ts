@@ -5,9 +5,12 @@ import { fromBufferPromise, getFileNameLowLevel } from "yauzl";
 
 const MAX_ENTRY_BYTES = GAME_BUNDLE_MAX_BYTES;
 const MAX_TOTAL_BYTES = 2 * GAME_BUNDLE_MAX_BYTES;
+/** Far more than a game has. Each takes its time to unpack, even an empty one. */
+const MAX_ENTRIES = 2_000;
 const DEFLATED = 8;
-/** Each is a trip to another thread and back. */
-const CHUNK_BYTES = 1024 * 1024;
+/** Each is memory to be had, and a trip to another thread and back. */
+const MIN_CHUNK_BYTES = 1024;
+const MAX_CHUNK_BYTES = 1024 * 1024;
 
 /** A game's files, each under its canonical name. */
 export type BundleEntries = ReadonlyMap<string, Uint8Array>;
@@ -28,6 +31,7 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
   const bytes = Buffer.from(archive.buffer, archive.byteOffset, archive.byteLength);
   // Names are checked here.
   const zip = await fromBufferPromise(bytes, { decodeStrings: false });
+  if (zip.entryCount > MAX_ENTRIES) throw new Error("too many entries");
   const entries = new Map<string, Uint8Array>();
   let total = 0;
   let packedTotal = 0;
@@ -46,7 +50,7 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
     const { fileDataStart } = await zip.readLocalFileHeaderPromise(entry, { minimal: true });
     const packed = bytes.subarray(fileDataStart, fileDataStart + entry.compressedSize);
     const content =
-      entry.compressionMethod === DEFLATED ? await inflateUpTo(MAX_ENTRY_BYTES, packed) : packed;
+      entry.compressionMethod === DEFLATED ? await inflate(packed, entry.uncompressedSize) : packed;
     if (!content || content.length > MAX_ENTRY_BYTES) throw new Error(`entry too large: ${name}`);
     total += content.length;
     if (total > MAX_TOTAL_BYTES) throw new Error("bundle total size too large");
@@ -55,10 +59,11 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
   return entries;
 }
 
-/** Null when there is more than that: it is never unpacked. */
-async function inflateUpTo(maxOutputLength: number, packed: Buffer): Promise<Buffer | null> {
+/** Null when there is more than an entry may have: it is never unpacked. */
+async function inflate(packed: Buffer, expectedSize: number): Promise<Buffer | null> {
+  const chunkSize = Math.min(Math.max(expectedSize, MIN_CHUNK_BYTES), MAX_CHUNK_BYTES);
   try {
-    return await promisify(inflateRaw)(packed, { maxOutputLength, chunkSize: CHUNK_BYTES });
+    return await promisify(inflateRaw)(packed, { maxOutputLength: MAX_ENTRY_BYTES, chunkSize });
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === "ERR_BUFFER_TOO_LARGE") return null;
     throw error;

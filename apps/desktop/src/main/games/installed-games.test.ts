@@ -95,9 +95,26 @@ describe("opening", () => {
     await store.openBundle("b");
     expect(await page(store, "a")).toBeNull();
     rmSync(join(folder, "b~1.qfg"));
-    await store.evictBundle();
+    store.evictBundle();
     expect(await page(store, "b")).toBeNull();
   });
+});
+
+test("no game waits for another that is being unpacked", async () => {
+  const { start } = setUp();
+  const store = start();
+  await store.install(game("small", "1"));
+  const { bytes, hash } = gameArchive(
+    Object.fromEntries(Array.from({ length: 200 }, (_, index) => [`${index}`, "x"])),
+  );
+  const ended: string[] = [];
+  await Promise.all([
+    store
+      .install({ id: "large", version: "1", bytes, expectedHash: hash })
+      .then(() => ended.push("large")),
+    store.openBundle("small").then(() => ended.push("small")),
+  ]);
+  expect(ended).toEqual(["small", "large"]);
 });
 
 test("a start clears up what an unfinished install or an older layout left", async () => {

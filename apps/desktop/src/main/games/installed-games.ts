@@ -35,20 +35,28 @@ export function createInstalledGames({ raw, folder }: { raw: Database; folder: s
   const remove = raw.prepare("DELETE FROM installed_game WHERE id = ?");
   removeStrays(raw, folder);
 
-  /** Installing and opening read and write the same files: one at a time. */
-  const inTurn = createTurns();
+  /** Installing and opening a game read and write the same files: one at a time for each. */
+  const turns = new Map<string, ReturnType<typeof createTurns>>();
+  const inTurn = <Answer>(id: string, work: () => Promise<Answer>) => {
+    const turn = turns.get(id) ?? createTurns();
+    turns.set(id, turn);
+    return turn(work);
+  };
   let opened: (InstalledGame & { entries: BundleEntries }) | null = null;
+  /** Counts what was let go: a game that was still being unpacked then isn't kept. */
+  let evictions = 0;
 
   const rowOf = (id: string) => selectOne.get(id) as InstalledRow | undefined;
   /** No failure to delete counts: what is left goes at the next start. */
   const deleteFile = (name: string) => rm(join(folder, name), { force: true }).catch(() => {});
 
   async function open({ id, version, hash, blob }: InstalledRow): Promise<BundleEntries | null> {
+    const before = evictions;
     try {
       const archive = await readFile(join(folder, blob));
       if (!(await hasHash(archive, hash))) throw new Error("its file has changed");
       const entries = await readBundleEntries(archive);
-      opened = { id, version, entries };
+      if (before === evictions) opened = { id, version, entries };
       return entries;
     } catch (error) {
       console.warn(`[game-install] ${id} has to be downloaded again`, error);
@@ -68,9 +76,10 @@ export function createInstalledGames({ raw, folder }: { raw: Database; folder: s
         const isOpened = opened?.id === id && opened.version === rowOf(id)?.version;
         return isOpened && opened ? opened.entries : null;
       };
+      if (!rowOf(id)) return null;
       return (
         fromMemory() ??
-        inTurn(async () => {
+        inTurn(id, async () => {
           const row = rowOf(id);
           return fromMemory() ?? (row ? open(row) : null);
         })
@@ -78,14 +87,14 @@ export function createInstalledGames({ raw, folder }: { raw: Database; folder: s
     },
 
     /** Frees the memory of the game that was opened last. */
-    evictBundle: () =>
-      inTurn(async () => {
-        opened = null;
-      }),
+    evictBundle() {
+      evictions += 1;
+      opened = null;
+    },
 
     /** Takes in an archive, or fails and leaves what was installed before. */
     install: ({ id, version, bytes, expectedHash }: GameToInstall) =>
-      inTurn(async (): Promise<InstalledGame> => {
+      inTurn(id, async (): Promise<InstalledGame> => {
         const blob = blobNameFor(id, version);
         if (!(await hasHash(bytes, expectedHash))) throw new Error("hash_mismatch");
         await readBundleEntries(bytes);

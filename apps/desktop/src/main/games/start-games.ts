@@ -32,5 +32,5 @@ export function startGames(context: AppContext): FeatureHooks {
     runs: lazyStore(({ raw, folder }) => createGameRunStore({ raw, folder: join(folder, "runs") })),
   });
   attachGameProtocol((gameId) => installed().openBundle(gameId));
-  return { onSignedOut: () => void installed().evictBundle() };
+  return { onSignedOut: () => installed().evictBundle() };
 }
