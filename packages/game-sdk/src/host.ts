@@ -33,8 +33,8 @@ export interface Host {
   onSettings(listener: () => void): void;
   /** The window has lost or regained the app's attention. */
   onPause(listener: (paused: boolean) => void): void;
-  /** Files a finished run, and answers whether the app has kept it. */
-  submitRun(report: RunReport): Promise<boolean>;
+  /** Files a finished run; answers null once the app has kept it, or else the reason. */
+  submitRun(report: RunReport): Promise<string | null>;
   readBoard(): Promise<Board | null>;
   /** What `save` kept last, if anything; `null` when it can't be had now. */
   load(): Promise<{ data: string | null } | null>;
@@ -87,7 +87,10 @@ export function connectHost(gameId: string): Promise<Host> {
     },
     onSettings: (listener) => settingsListeners.push(listener),
     onPause: (listener) => pauseListeners.push(listener),
-    submitRun: async (payload) => (await ask((id) => ({ type: "submitResult", id, payload }))).ok,
+    async submitRun(payload) {
+      const answer = await ask((id) => ({ type: "submitResult", id, payload }));
+      return answer.ok ? null : answer.error;
+    },
     readBoard: () => request<Board>({ op: "getLeaderboard", limit: 5 }),
     load: () => request({ op: "loadData" }),
     save: (data) => void request({ op: "saveData", data }),

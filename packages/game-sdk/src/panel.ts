@@ -43,20 +43,28 @@ export function createPanel() {
   return {
     element: panel,
     refresh,
-    /** The first choice is the one that Enter takes. `inPlay` says that keys are still coming. */
-    open(content: Node[], offered: Choice[], inPlay = false) {
+    /** The first choice is the one that Enter takes; the settings stand below them. */
+    open(
+      content: Node[],
+      offered: Choice[],
+      { settings = [], inPlay = false }: { settings?: Choice[]; inPlay?: boolean } = {},
+    ) {
       const openedAt = performance.now();
-      choices = offered.map(({ label, act }) => {
+      choices = [...offered, ...settings].map(({ label, act }) => {
         const button = element("button");
         button.addEventListener("click", () => {
+          // With keys still coming from the run.
           if (!inPlay || performance.now() - openedAt > DEAF_MS) act();
         });
         return { button, label };
       });
       refresh();
-      const row = element("nav");
-      row.append(...choices.map(({ button }) => button));
-      panel.replaceChildren(...content, row);
+      const buttons = choices.map(({ button }) => button);
+      const row = element("nav", "choices");
+      row.append(...buttons.slice(0, offered.length));
+      const settingsRow = element("nav", "settings");
+      settingsRow.append(...buttons.slice(offered.length));
+      panel.replaceChildren(...content, row, settingsRow);
       panel.hidden = false;
       choices[0]?.button.focus();
     },

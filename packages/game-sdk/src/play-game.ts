@@ -28,6 +28,8 @@ export interface RoundTools {
 export interface Round {
   /** A letter, digit, sign or space. */
   type(character: string): void;
+  /** Backspace. */
+  back(): void;
   enter?(): void;
   /** Before each frame that is drawn during the run. */
   tick?(): void;
@@ -45,6 +47,13 @@ export interface GameDefinition {
   draw(frame: Frame): void;
   start(tools: RoundTools): Round;
 }
+
+/** Why the app has kept no run, as far as it tells. */
+const REASONS: Record<string, string> = {
+  rate_limited: "Too many were played in a short time: wait a moment before the next.",
+  no_answer: "The app took too long to answer.",
+  not_saved: "Check that you are signed in and that the disk has room.",
+};
 
 /** Runs a game from its title to its results, again and again, until the player leaves. */
 export async function playGame(game: GameDefinition): Promise<void> {
@@ -121,9 +130,9 @@ export async function playGame(game: GameDefinition): Promise<void> {
       [
         { label: () => "Go on", act: () => setPaused(false) },
         { label: () => "Start again", act: start },
-        ...settings,
         leave,
       ],
+      { settings },
     );
   }
 
@@ -139,7 +148,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     panel.open(
       resultView(result, caption, status),
       [{ label: () => "Play again", act: start }, leave],
-      true,
+      { inPlay: true },
     );
     void file(score, complete(), status);
   }
@@ -151,8 +160,9 @@ export async function playGame(game: GameDefinition): Promise<void> {
   ) {
     if (canSave) host.save(JSON.stringify(progress));
     const gameData = { schema: game.id, version: 1, data: { ...progress } };
-    if (!(await host.submitRun({ telemetry, score, gameData }))) {
-      status.textContent = "The score couldn’t be sent. You may be offline or signed out.";
+    const refusal = await host.submitRun({ telemetry, score, gameData });
+    if (refusal !== null) {
+      status.textContent = `This run wasn’t saved. ${REASONS[refusal] ?? ""}`;
       return;
     }
     const board = await host.readBoard();
@@ -172,11 +182,14 @@ export async function playGame(game: GameDefinition): Promise<void> {
       else host.quit();
       return;
     }
-    if (!round || paused || event.ctrlKey || event.metaKey || event.repeat) return;
-    if (event.key !== "Enter" && event.key.length !== 1) return;
+    if (!round || paused || event.ctrlKey || event.metaKey) return;
+    const isBack = event.key === "Backspace";
+    if ((event.repeat && !isBack) || (event.key.length !== 1 && !isBack && event.key !== "Enter"))
+      return;
     event.preventDefault();
     recorder?.resume();
-    if (event.key === "Enter") round.enter?.();
+    if (isBack) round.back();
+    else if (event.key === "Enter") round.enter?.();
     else round.type(event.key);
   });
   addEventListener("blur", () => setPaused(true));
@@ -196,9 +209,9 @@ export async function playGame(game: GameDefinition): Promise<void> {
           start();
         },
       },
-      ...settings,
       leave,
     ],
+    { settings },
   );
 
   const saved = await host.load();

@@ -41,6 +41,39 @@ test("every key takes the next character of its text, right or wrong", () => {
   ]);
 });
 
+test("a character typed again is judged again, and the text stands there once", () => {
+  const { recorder, typeAfter } = startRecorder();
+  recorder.run();
+  recorder.back();
+  recorder.show("other");
+  const type = (keys: string) => {
+    for (const key of keys) {
+      if (key === "<") recorder.back();
+      else typeAfter(100, key);
+    }
+  };
+  type("oxh<<ther<<er<<<<ther");
+
+  const { events } = RunTelemetry.parse(recorder.complete());
+  const stimuli = events.filter((event) => event.kind === "stimulus");
+  expect(stimuli.map(({ expected }) => expected).join("")).toBe("other ");
+  // As the app reads it: each key takes the next character from its stimulus on.
+  const carets = new Map<string | undefined, number>();
+  let end = 0;
+  for (const { id, expected } of stimuli) {
+    carets.set(id, end);
+    end += expected.length;
+  }
+  const judged = events.flatMap((event) => {
+    if (event.kind !== "keystroke") return [];
+    const at = carets.get(event.stimulusId) ?? Number.NaN;
+    carets.set(event.stimulusId, at + 1);
+    expect(event.expected).toBe("other ".charAt(at));
+    return event.correct ? at : `${event.actual} at ${at}`;
+  });
+  expect(judged).toEqual([0, "x at 1", 2, 1, 2, 3, 4, 3, 4, 1, 2, 3, 4]);
+});
+
 test("the clock stands still while it is held and while the player pauses", () => {
   const { recorder, wait } = startRecorder();
   wait(1_000);

@@ -19,11 +19,27 @@ export interface RunRecorder {
    * the run again from its text and keys.
    */
   key(actual: string): void;
+  /** Goes back one character of the text shown, for the next key to type it again. */
+  back(): void;
   complete(): RunTelemetry;
 }
 
 /** A longer wait before a text is no part of the typing. */
 const BREATH_MS = 2_000;
+
+/** Keys on neighbouring characters: a new stretch begins where the player went back to. */
+interface Stretch {
+  id: string;
+  from: number;
+  sinceMs: number;
+  keys: { actual: string; atMs: number }[];
+}
+
+interface ShownText {
+  text: string;
+  atMs: number;
+  stretches: Stretch[];
+}
 
 /** Keeps what was asked for and what was typed, on a clock that starts held. */
 export function createRunRecorder(
@@ -31,12 +47,19 @@ export function createRunRecorder(
   now = () => performance.now(),
 ): RunRecorder {
   const startedAtEpochMs = Date.now();
-  const events: TelemetryEvent[] = [{ kind: "control", action: "start", atMs: 0 }];
+  const texts: ShownText[] = [];
   let passed = 0;
   let runningSince: number | null = null;
   let interrupted = false;
-  let shown = { id: "", text: "", typed: 0, atMs: 0 };
+  let caret = 0;
   let count = 0;
+
+  const startStretch = (from: number): Stretch => ({
+    id: String(++count),
+    from,
+    sinceMs: elapsed(),
+    keys: [],
+  });
 
   const elapsed = () =>
     Math.round((passed + (runningSince === null ? 0 : now() - runningSince)) * 10) / 10;
@@ -54,7 +77,7 @@ export function createRunRecorder(
     hold,
     run,
     breathe() {
-      if (elapsed() - shown.atMs > BREATH_MS) hold();
+      if (elapsed() - (texts.at(-1)?.atMs ?? 0) > BREATH_MS) hold();
     },
     pause() {
       interrupted ||= runningSince !== null;
@@ -66,32 +89,30 @@ export function createRunRecorder(
     },
     show(expected) {
       // Typed or not, the space keeps this text apart from the next.
-      shown = { id: String(++count), text: `${expected} `, typed: 0, atMs: elapsed() };
-      events.push({
-        kind: "stimulus",
-        id: shown.id,
-        expected: shown.text,
-        shownAtMs: shown.atMs,
-        grain: "text",
-      });
+      texts.push({ text: `${expected} `, atMs: elapsed(), stretches: [startStretch(0)] });
+      caret = 0;
     },
     key(actual) {
-      const expected = shown.text.charAt(shown.typed);
+      const shown = texts.at(-1);
       // A key too many would be scored against the text that follows.
-      if (!expected) return;
+      if (!shown || caret >= shown.text.length) return;
       run();
-      shown.typed += 1;
-      events.push({
-        kind: "keystroke",
-        stimulusId: shown.id,
-        expected,
-        actual,
-        atMs: elapsed(),
-        correct: actual === expected,
-      });
+      shown.stretches.at(-1)?.keys.push({ actual, atMs: elapsed() });
+      caret += 1;
+    },
+    back() {
+      if (caret === 0) return;
+      caret -= 1;
+      const { stretches } = texts.at(-1) as ShownText;
+      if (stretches.at(-1)?.keys.length === 0) stretches.pop();
+      stretches.push(startStretch(caret));
     },
     complete() {
-      events.push({ kind: "control", action: "complete", atMs: elapsed() });
+      const events: TelemetryEvent[] = [
+        { kind: "control", action: "start", atMs: 0 },
+        ...texts.flatMap(toEvents),
+        { kind: "control", action: "complete", atMs: elapsed() },
+      ];
       return {
         profile: "keystroke.v1",
         context: { language: "en", keyboardLayout, inputModality: "keyboard", startedAtEpochMs },
@@ -99,4 +120,31 @@ export function createRunRecorder(
       };
     },
   };
+}
+
+/**
+ * The app gives each key on a stimulus the next character from where the stimulus's text begins, and
+ * lets it run on. So the text is cut where a stretch begins, and a stretch that begins where another
+ * did gets a stimulus without a text of its own.
+ */
+function toEvents({ text, stretches }: ShownText): TelemetryEvent[] {
+  const shown = stretches
+    .toSorted((a, b) => a.from - b.from)
+    .map(
+      ({ id, from, sinceMs }, index, inOrder): TelemetryEvent => ({
+        kind: "stimulus",
+        id,
+        expected: text.slice(from, inOrder[index + 1]?.from),
+        shownAtMs: sinceMs,
+        grain: "text",
+      }),
+    );
+  const typed = stretches.flatMap(({ id, from, keys }) =>
+    keys.map(({ actual, atMs }, offset): TelemetryEvent => {
+      const expected = text.charAt(from + offset);
+      const correct = actual === expected;
+      return { kind: "keystroke", stimulusId: id, expected, actual, atMs, correct };
+    }),
+  );
+  return [...shown, ...typed];
 }

@@ -5,6 +5,8 @@ export interface TypedLine {
   show(text: string, emphasis?: (index: number) => boolean): void;
   /** Marks the letter at the caret as typed and moves on. */
   advance(correct: boolean): void;
+  /** Takes the letter before the caret back. */
+  back(): void;
   /** Hides the next letters until they are typed. */
   hide(count: number): void;
   clear(): void;
@@ -41,6 +43,12 @@ export function createTypedLine(): TypedLine {
       letter?.classList.remove("next", "hidden");
       letter?.classList.add(correct ? "right" : "wrong");
       caret += 1;
+      place();
+    },
+    back() {
+      letters.children[caret]?.classList.remove("next");
+      caret -= 1;
+      letters.children[caret]?.classList.remove("right", "wrong");
       place();
     },
     hide(count) {

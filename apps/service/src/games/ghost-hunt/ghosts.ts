@@ -31,6 +31,8 @@ export const LOOKS: Readonly<Record<GhostKind, Look>> = {
   hush: { name: "Hush", habit: "words that vanish", color: "#c3cbe0", width: 1, height: 1 },
 };
 
+type Mood = "calm" | "startled" | "laughing";
+
 const INK = "#1a1730";
 
 function body(context: CanvasRenderingContext2D, width: number, height: number, time: number) {
@@ -74,17 +76,12 @@ function eyes(context: CanvasRenderingContext2D, kind: GhostKind, size: number, 
   }
 }
 
-function mouth(
-  context: CanvasRenderingContext2D,
-  kind: GhostKind,
-  size: number,
-  laughing: boolean,
-) {
+function mouth(context: CanvasRenderingContext2D, kind: GhostKind, size: number, mood: Mood) {
   context.beginPath();
-  if (laughing) {
+  if (mood === "laughing") {
     context.arc(0, size * 0.06, size * 0.15, 0, Math.PI);
     context.fill();
-  } else if (kind === "crier") {
+  } else if (kind === "crier" || mood === "startled") {
     context.ellipse(0, size * 0.15, size * 0.12, size * 0.16, 0, 0, Math.PI * 2);
     context.fill();
   } else if (kind !== "hush") {
@@ -97,9 +94,9 @@ function mouth(
 export function drawGhost(
   context: CanvasRenderingContext2D,
   kind: GhostKind,
-  at: { x: number; y: number; size: number; alpha: number; time: number; laughing?: boolean },
+  at: { x: number; y: number; size: number; alpha: number; time: number; mood?: Mood },
 ) {
-  const { x, y, size, alpha, time, laughing = false } = at;
+  const { x, y, size, alpha, time, mood = "calm" } = at;
   const { color, width, height } = LOOKS[kind];
   const one = (dx: number, dy: number, strength: number, face = true) => {
     context.save();
@@ -113,7 +110,7 @@ export function drawGhost(
       // Tall ones carry their face high.
       context.translate(0, -size * (height - 1) * 0.36);
       eyes(context, kind, size, time);
-      mouth(context, kind, size, laughing);
+      mouth(context, kind, size, mood);
     }
     context.restore();
   };

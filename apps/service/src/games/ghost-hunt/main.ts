@@ -1,11 +1,16 @@
 import { element, noteAt, playGame } from "@quillfield/game-sdk";
 import "./ghost-hunt.css";
 import { LOOKS } from "./ghosts";
-import { createHunt, type Fate, GHOSTS_AN_HOUR, type Hunt, NIGHT_HOURS } from "./hunt";
+import {
+  createHunt,
+  type Fate,
+  GHOSTS_AN_HOUR,
+  HOUR_SECONDS,
+  type Hunt,
+  NIGHT_HOURS,
+  SETTLE_SECONDS,
+} from "./hunt";
 import { createScene } from "./scene";
-
-/** How long a ghost waits for the next key, in milliseconds: it gets shorter by the hour. */
-const patienceIn = (hour: number) => Math.max(4_000, 9_000 - hour * 800);
 
 function clockTime(hour: number) {
   const time = hour % NIGHT_HOURS === 0 ? "Midnight" : `${hour % NIGHT_HOURS} o’clock`;
@@ -20,11 +25,11 @@ const scene = createScene();
 void playGame({
   id: "ghost-hunt",
   title: "Ghost Hunt",
-  lead: "Every ghost in this house is a way to mistype. Light a ring of candles around it, without one wrong letter.",
+  lead: "Every ghost in this house is a way to mistype. Light a ring of candles around it, word by word.",
   rules: [
-    "Each word you type lights a candle. Every letter of it is worth one light.",
+    "Each word without a slip lights a candle, and every letter of it is worth one light. A slip leaves its candle dark.",
     "After a word, Space goes on for more and Enter closes the ring and keeps its light.",
-    "One wrong letter blows the ring out, and the ghost is gone. You meet five an hour, and each hour asks for more light.",
+    "You meet five ghosts an hour, and each hour asks for more light. Later ghosts leave when they are startled too often.",
   ],
   unit: "light",
   draw: scene.draw,
@@ -38,11 +43,29 @@ void playGame({
     overlay.append(hud.element, label, typedLine.element, offer, card);
     scene.begin(hunt);
     let awake = false;
-    let lastKeyAt = 0;
+    /** Where the line is, counted in letters and spaces. */
+    let caret = 0;
+
+    function showPlace(correct: boolean) {
+      const { words, word, letter } = hunt.ring;
+      const place = words.slice(0, word).reduce((sum, { length }) => sum + length + 1, letter);
+      // A space typed early leaves the rest of its word behind.
+      for (; caret < place; caret += 1) typedLine.advance(correct);
+    }
+
+    function tellSlip(character: string, wanted: string) {
+      const { kind, slips } = hunt.ring;
+      const { name } = LOOKS[kind];
+      const left = hunt.nerve() - slips;
+      const slip = `${nameOf(character)} instead of ${nameOf(wanted)}.`;
+      if (left < 0) label.textContent = `${slip} ${name} was startled once too often.`;
+      else if (left === 0) label.textContent = `${slip} One more, and ${name} leaves.`;
+      else label.textContent = `${slip} This candle stays dark.`;
+    }
 
     function showOffer() {
       const { light } = hunt.ring;
-      offer.classList.toggle("open", hunt.atWordEnd());
+      offer.classList.toggle("open", hunt.atWordEnd() && light > 0);
       const isEnough = hunt.light + light >= hunt.quota();
       offer.textContent =
         light > 0 ? `Enter keeps ${light} light${isEnough ? ", enough for this hour" : ""}` : "";
@@ -57,7 +80,7 @@ void playGame({
       recorder.show(words[0] ?? "");
       recorder.run();
       awake = true;
-      lastKeyAt = 0;
+      caret = 0;
       showOffer();
     }
 
@@ -75,7 +98,7 @@ void playGame({
         sound.rush({ from: 900, to: 200, attack: 0.02, length: 0.5, gain: 0.35 });
         sound.play({ from: 294, to: 147, length: 0.8, gain: 0.22, wave: "triangle" });
       }
-      after(0.95, goOn);
+      after(SETTLE_SECONDS, goOn);
     }
 
     function goOn() {
@@ -90,7 +113,7 @@ void playGame({
       const newcomer = hunt.hour < NIGHT_HOURS ? ` New in the house: ${name}, ${habit}.` : "";
       card.textContent = `${clockTime(hunt.hour)}. This hour asks for ${hunt.quota()} light.${newcomer}`;
       sound.play({ from: 220, length: 2, gain: 0.2 }, { from: 523.3, length: 1.2, gain: 0.06 });
-      after(2.6, () => {
+      after(HOUR_SECONDS, () => {
         card.textContent = "";
         meet();
       });
@@ -99,7 +122,7 @@ void playGame({
     function finish() {
       const counts = [...hunt.tally];
       const caught = counts.reduce((sum, [, { caught }]) => sum + caught, 0);
-      const [worst] = counts.sort((a, b) => b[1].escaped - a[1].escaped);
+      const [worst] = counts.sort((a, b) => b[1].slips - a[1].slips);
       end({
         score: hunt.total,
         headline: `The house went dark at ${clockTime(hunt.hour).toLowerCase()}`,
@@ -108,8 +131,8 @@ void playGame({
           { label: "Last hour", value: `${hunt.light} of ${hunt.quota()} light` },
         ],
         insight:
-          worst && worst[1].escaped > 1
-            ? `${LOOKS[worst[0]].name} got away ${worst[1].escaped} times: slow down for ${LOOKS[worst[0]].habit}.`
+          worst && worst[1].slips > 1
+            ? `${LOOKS[worst[0]].name} cost you the most candles, ${worst[1].slips}: slow down for ${LOOKS[worst[0]].habit}.`
             : "",
       });
     }
@@ -118,39 +141,53 @@ void playGame({
     meet();
     return {
       type(character) {
-        // A space can still come from the last ghost's word.
-        if (!awake || (lastKeyAt === 0 && character === " ")) return;
+        const { ring } = hunt;
+        const { kind, words, word: before, letter: at, surplus, slipped } = ring;
+        // A space can still come from the last ghost's word, and one letter too many is enough.
+        if (!awake || (at === 0 && character === " ") || (surplus && character !== " ")) return;
         recorder.key(character);
-        lastKeyAt = recorder.elapsed() || 1;
-        const { word: before, letter: at } = hunt.ring;
-        const wanted = hunt.ring.words[before]?.[at] ?? " ";
-        const { correct, fate } = hunt.type(character);
-        typedLine.advance(correct);
-        if (!correct) {
-          label.textContent = `${nameOf(character)} instead of ${nameOf(wanted)}. ${LOOKS[hunt.ring.kind].name} got away.`;
-        }
-        const { kind, word, letter, words } = hunt.ring;
+        const { correct, fate } = hunt.type(character, recorder.elapsed());
+        showPlace(correct);
+        if (ring.word !== before) recorder.show(words[ring.word] ?? "");
         if (correct) {
-          if (word !== before) recorder.show(words[word] ?? "");
-          const isWordEnd = hunt.atWordEnd();
+          const isLit = hunt.atWordEnd() && !ring.slipped;
           sound.play({
-            from: noteAt(5 + word),
-            length: isWordEnd ? 0.5 : 0.08,
-            gain: isWordEnd ? 0.16 : 0.05,
+            from: noteAt(5 + ring.word),
+            length: isLit ? 0.5 : 0.08,
+            gain: isLit ? 0.16 : 0.05,
           });
-          if (kind === "hush" && letter === 1) typedLine.hide((words[word] ?? "").length - 1);
+        } else {
+          sound.play({ from: 175, to: 131, length: 0.16, gain: 0.16, wave: "triangle" });
+          if (ring.slipped && !slipped) {
+            scene.startle(before);
+            tellSlip(character, words[before]?.[at] ?? " ");
+          }
+        }
+        if (kind === "hush" && ring.letter === 1 && at === 0) {
+          typedLine.hide((words[ring.word] ?? "").length - 1);
         }
         showOffer();
         if (fate) settle(fate);
       },
+      back() {
+        if (!awake) return;
+        const { surplus } = hunt.ring;
+        if (!hunt.back()) return;
+        recorder.back();
+        if (!surplus) {
+          typedLine.back();
+          caret -= 1;
+        }
+        showOffer();
+      },
       tick() {
         if (!awake) return;
-        if (lastKeyAt === 0) return recorder.breathe();
-        const left = 1 - (recorder.elapsed() - lastKeyAt) / patienceIn(hunt.hour);
-        scene.setPatience(Math.max(0, left));
+        if (hunt.ring.lastKeyAt === null) return recorder.breathe();
+        const left = hunt.patience(recorder.elapsed());
+        scene.setPatience(left);
         if (left > 0) return;
         label.textContent = `${LOOKS[hunt.ring.kind].name} got tired of waiting.`;
-        settle(hunt.slip());
+        settle(hunt.leave());
       },
       enter() {
         const fate = awake ? hunt.close() : null;

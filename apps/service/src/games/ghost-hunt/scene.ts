@@ -24,6 +24,9 @@ export function createScene() {
   let glow = 0;
   let patience = 1;
   let smoke: Smoke[] = [];
+  /** From 1 down to 0 after each slip. */
+  let fright = 0;
+  let blown: number | null = null;
   let room: { picture: HTMLCanvasElement; width: number; height: number; hour: number } | null =
     null;
 
@@ -88,6 +91,11 @@ export function createScene() {
     return { x: x + Math.cos(angle) * 205, y: y + Math.sin(angle) * 50 };
   };
 
+  function blowOut(index: number, ring: Place) {
+    const { x, y } = candleAt(index, ring);
+    smoke.push({ x, y: y - 26, age: random() * 0.2, drift: random() * 24 - 12 });
+  }
+
   function drawCandle({ context, time }: Frame, { x, y }: Place, lit: boolean) {
     context.fillStyle = lit ? "#fff1d6" : "#a99bb8";
     context.beginPath();
@@ -111,6 +119,10 @@ export function createScene() {
     const { ghost, jar, door } = placesIn(width, height);
     const bob = calm ? 0 : Math.sin(time * 1.8) * 6;
     let [x, y, size, alpha] = [ghost.x, ghost.y + bob, GHOST_SIZE, Math.min(1, since * 2.5)];
+    if (!calm) {
+      x += Math.sin(fright * 22) * fright * 9;
+      y -= Math.sin(fright * Math.PI) * 14;
+    }
     if (fate) {
       const share = Math.min(1, since / 0.75);
       const eased = share * share * (3 - 2 * share);
@@ -122,7 +134,14 @@ export function createScene() {
       alpha = fate === "caught" ? Number(share < 1) : 1 - share ** 3;
     }
     if (alpha > 0)
-      drawGhost(context, kind, { x, y, size, alpha, time, laughing: fate === "escaped" });
+      drawGhost(context, kind, {
+        x,
+        y,
+        size,
+        alpha,
+        time,
+        mood: fate === "escaped" ? "laughing" : fright > 0 ? "startled" : "calm",
+      });
   }
 
   function drawSmoke({ context, delta }: Frame) {
@@ -153,6 +172,10 @@ export function createScene() {
       [kind, fate, since] = [next, null, 0];
       patience = 1;
     },
+    /** A slip: the ghost starts, and the candle of that word goes out. */
+    startle(word: number) {
+      [fright, blown] = [1, word];
+    },
     settle(settled: Fate) {
       [fate, since] = [settled, 0];
     },
@@ -166,18 +189,18 @@ export function createScene() {
       const { context, width, height, delta } = frame;
       since += delta;
       const { ring } = placesIn(width, height);
-      const full = hunt ? hunt.ring.word + Number(hunt.atWordEnd()) : RING_WORDS;
-      const lit = fate === "escaped" ? 0 : full;
-      if (fate === "escaped" && since <= delta) {
-        for (let index = 0; index < full; index++) {
-          const { x, y } = candleAt(index, ring);
-          smoke.push({ x, y: y - 26, age: random() * 0.2, drift: random() * 24 - 12 });
-        }
-      }
+      fright = Math.max(0, fright - delta / 0.4);
+      const burns = (index: number) => (hunt ? hunt.ring.candles[index] === true : true);
+      const indices = Array.from({ length: RING_WORDS }, (_, index) => index);
+      const burning = indices.filter(burns);
+      const lit = fate === "escaped" ? [] : burning;
+      if (fate === "escaped" && since <= delta) for (const index of burning) blowOut(index, ring);
+      if (blown !== null) blowOut(blown, ring);
+      blown = null;
 
       drawBackground(frame);
       drawJars(frame);
-      glow += (lit / RING_WORDS - glow) * Math.min(1, delta * 5);
+      glow += (lit.length / RING_WORDS - glow) * Math.min(1, delta * 5);
       const light = context.createRadialGradient(
         ring.x,
         ring.y - 30,
@@ -196,10 +219,9 @@ export function createScene() {
       context.beginPath();
       context.ellipse(ring.x, ring.y, 205, 50, 0, 0, Math.PI * 2);
       context.stroke();
-      const candles = Array.from({ length: RING_WORDS }, (_, index) => ({
-        place: candleAt(index, ring),
-        isLit: index < lit,
-      })).sort((a, b) => a.place.y - b.place.y);
+      const candles = indices
+        .map((index) => ({ place: candleAt(index, ring), isLit: lit.includes(index) }))
+        .sort((a, b) => a.place.y - b.place.y);
       const draw = (behind: boolean) => {
         for (const { place, isLit } of candles) {
           if (place.y < ring.y === behind) drawCandle(frame, place, isLit);

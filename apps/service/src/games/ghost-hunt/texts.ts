@@ -1,4 +1,4 @@
-import { pick, type Random, shuffle } from "@quillfield/game-sdk";
+import { pick, type Random, shuffle } from "@quillfield/game-sdk/random";
 
 /** Each ghost is a way to mistype. */
 export type GhostKind = "wisp" | "echo" | "twin" | "stilt" | "crier" | "hush";

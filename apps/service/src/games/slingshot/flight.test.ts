@@ -1,4 +1,4 @@
-import { createRandom } from "@quillfield/game-sdk";
+import { createRandom } from "@quillfield/game-sdk/random";
 import { describe, expect, test } from "vitest";
 import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
 import { LETTER_GROUPS } from "./texts";
@@ -11,7 +11,7 @@ function fly(flight: Flight, speed: number, mistakes = 0): Launch {
     const { launch } = flight.type(key, 1_000 + (index * 12_000) / speed);
     if (launch) return launch;
   }
-  throw new Error("The phrase has no end");
+  return flight.launch();
 }
 
 describe("a launch", () => {
@@ -34,6 +34,21 @@ describe("a launch", () => {
     expect([best.stars, worse.stars]).toEqual([3, 1]);
     expect(careless.score).toBeLessThan(clean.score);
   });
+});
+
+test("a mistake that is taken back costs its time alone, also in the last letter", () => {
+  const flight = createFlight(createRandom(1));
+  const { text } = flight.burn;
+  expect(flight.back()).toBe(false);
+  const keys = ["#", "<", ...text.slice(0, -1), "#", "<", text.slice(-1)];
+  const launches = keys.flatMap((key, index) => {
+    if (key !== "<") return flight.type(key, index * 100).launch ?? [];
+    flight.back();
+    return [];
+  });
+  expect(launches).toEqual([expect.objectContaining({ stars: 3 })]);
+  expect(launches[0]?.speed).toBeCloseTo(((text.length - 1) * 120) / (keys.length - 1));
+  expect(flight.clean).toBe(1);
 });
 
 test("tanks go with slow launches and come back after three clean ones", () => {

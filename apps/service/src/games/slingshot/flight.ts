@@ -1,4 +1,4 @@
-import { pick, type Random, shuffle } from "@quillfield/game-sdk";
+import { pick, type Random, shuffle } from "@quillfield/game-sdk/random";
 import { LETTER_GROUPS, type LetterGroup } from "./texts";
 
 export const TANKS = 3;
@@ -25,7 +25,7 @@ export interface Launch {
   from: number;
   /** The world reached; where it started when the speed wasn't enough. */
   to: number;
-  /** For each world on the way: 3 for a clean launch, one fewer for each mistake. */
+  /** For each world on the way: 3 for a clean launch, one fewer for each mistake left. */
   stars: number;
   tank: "lost" | "filled" | null;
 }
@@ -33,8 +33,9 @@ export interface Launch {
 export interface Burn {
   text: string;
   group: LetterGroup;
-  typed: number;
-  mistakes: number;
+  /** For each letter typed, whether it is right. */
+  letters: boolean[];
+  lastKeyAt: number;
   /** On the run's clock; `null` before the first key. */
   startedAt: number | null;
 }
@@ -56,25 +57,35 @@ export function createFlight(random: Random) {
 
     /** The speed so far, and how much of the phrase the world's pull has covered by now. */
     progress(at: number) {
-      const { startedAt, typed, mistakes, text } = flight.burn;
+      const { startedAt, letters: typed, text } = flight.burn;
       if (startedAt === null) return { speed: 0, pulled: 0 };
       const elapsed = at - startedAt;
       const letters = (elapsed * pullOf(flight.world)) / 12_000 + 1;
       return {
-        speed: speedOf(typed - mistakes, elapsed),
+        speed: speedOf(typed.filter(Boolean).length, elapsed),
         pulled: Math.min(1, letters / text.length),
       };
     },
 
-    /** Answers whether the letter was right, and the launch once the phrase is through. */
+    /**
+     * Answers whether the letter was right, and the launch when that ended the phrase. A wrong last
+     * letter can still be taken back, until `launch` is called.
+     */
     type(character: string, at: number): { correct: boolean; launch: Launch | null } {
       const { burn } = flight;
       burn.startedAt ??= at;
-      const correct = character === burn.text[burn.typed];
-      burn.typed += 1;
-      if (!correct) burn.mistakes += 1;
-      return { correct, launch: burn.typed < burn.text.length ? null : launch(at) };
+      burn.lastKeyAt = at;
+      const correct = character === burn.text[burn.letters.length];
+      burn.letters.push(correct);
+      return { correct, launch: correct && flight.isThrough() ? flight.launch() : null };
     },
+
+    /** Takes back the last letter, and answers whether there was one. */
+    back: (): boolean => flight.burn.letters.pop() !== undefined,
+
+    isThrough: () => flight.burn.letters.length === flight.burn.text.length,
+
+    launch,
 
     /** The letter groups typed in this run with their mean speeds, the fastest first. */
     groupSpeeds: () =>
@@ -86,16 +97,18 @@ export function createFlight(random: Random) {
         .sort((a, b) => b.speed - a.speed),
   };
 
-  function launch(at: number): Launch {
+  function launch(): Launch {
     const { burn, world: from } = flight;
-    const speed = speedOf(burn.typed - burn.mistakes, at - (burn.startedAt ?? at));
+    const right = burn.letters.filter(Boolean).length;
+    const mistakes = burn.letters.length - right;
+    const speed = speedOf(right, burn.lastKeyAt - (burn.startedAt ?? 0));
     const pull = pullOf(from);
     speeds.set(burn.group, [...(speeds.get(burn.group) ?? []), speed]);
     flight.topSpeed = Math.max(flight.topSpeed, speed);
 
     let tank: Launch["tank"] = null;
     const away = speed >= pull;
-    const stars = away ? Math.max(0, 3 - burn.mistakes) : 0;
+    const stars = away ? Math.max(0, 3 - mistakes) : 0;
     if (away) {
       flight.world += 1;
       while (flight.world - from < LONGEST_JUMP && pullOf(flight.world + 1) <= speed * JUMP_SHARE) {
@@ -106,7 +119,7 @@ export function createFlight(random: Random) {
       flight.tanks -= 1;
       tank = "lost";
     }
-    flight.clean = away && burn.mistakes === 0 ? flight.clean + 1 : 0;
+    flight.clean = away && mistakes === 0 ? flight.clean + 1 : 0;
     if (flight.clean === CLEAN_FOR_TANK) {
       flight.clean = 0;
       if (flight.tanks < TANKS) {
@@ -131,7 +144,13 @@ export function createFlight(random: Random) {
     const group = flight.groupOf(world);
     const first = deal(world < LONG_FROM ? group.short : group.long);
     const second = world < PAIRED_FROM ? [] : [deal(group.short)];
-    return { text: [first, ...second].join(" "), group, typed: 0, mistakes: 0, startedAt: null };
+    return {
+      text: [first, ...second].join(" "),
+      group,
+      letters: [],
+      startedAt: null,
+      lastKeyAt: 0,
+    };
   }
 
   flight.burn = nextBurn();

@@ -3,6 +3,9 @@ import "./slingshot.css";
 import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
 import { createScene } from "./scene";
 
+/** How long a phrase waits for Backspace when its last letter is wrong. */
+const LAST_CHANCE_SECONDS = 0.8;
+
 const scene = createScene();
 
 void playGame({
@@ -12,7 +15,7 @@ void playGame({
   rules: [
     "Each world holds you with a pull in words per minute. Type its phrase faster than that to get away.",
     "The clock starts with the first letter of a phrase. Take a breath before it.",
-    "A wrong letter gives no push. Three clean launches in a row fill a tank.",
+    "A wrong letter gives no push. Backspace mends it and costs only the time. Three clean launches in a row fill a tank.",
   ],
   unit: "light years",
   draw: scene.draw,
@@ -79,23 +82,36 @@ void playGame({
     showBurn();
     return {
       type(character) {
-        const { typed, text } = flight.burn;
+        const { burn } = flight;
+        const typed = burn.letters.length;
         // Many type a space after the last word, out of habit.
         if (flight.tanks === 0 || (typed === 0 && character === " ")) return;
+        if (flight.isThrough()) return land(flight.launch());
         recorder.key(character);
         const { correct, launch } = flight.type(character, recorder.elapsed());
         typedLine.advance(correct);
         if (correct) {
-          const step = (typed / text.length) * 9;
+          const step = (typed / burn.text.length) * 9;
           sound.play({ from: noteAt(step), length: 0.09, gain: 0.1, wave: "triangle" });
         } else {
           sound.play({ from: 130, to: 100, length: 0.12, gain: 0.2, wave: "square" });
         }
         if (launch) land(launch);
+        else if (flight.isThrough()) {
+          after(LAST_CHANCE_SECONDS, () => {
+            if (flight.burn === burn && flight.isThrough()) land(flight.launch());
+          });
+        }
+      },
+      back() {
+        if (flight.tanks === 0 || !flight.back()) return;
+        recorder.back();
+        typedLine.back();
       },
       tick() {
         const { speed, pulled } = flight.progress(recorder.elapsed());
-        const { typed, text } = flight.burn;
+        const { letters, text } = flight.burn;
+        const typed = letters.length;
         if (typed === 0) recorder.breathe();
         const pull = pullOf(flight.world);
         scene.setThrust(speed / pull);

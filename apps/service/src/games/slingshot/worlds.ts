@@ -108,8 +108,14 @@ export function drawWorld(
   }
   if (texts) {
     context.textAlign = "center";
-    context.fillStyle = "#fff";
     context.font = "800 25px Display, sans-serif";
+    // On a plate: no ground is dark enough everywhere.
+    const width = context.measureText(texts.letters).width + 26;
+    context.fillStyle = "#0c1024d9";
+    context.beginPath();
+    context.roundRect(-width / 2, -18, width, 36, 18);
+    context.fill();
+    context.fillStyle = "#fff";
     context.fillText(texts.letters, 0, 8);
     context.fillStyle = texts.isHere ? GOLD : "#ffffffa0";
     context.font = "600 15px Display, sans-serif";

@@ -1,0 +1,18 @@
+import type { Random } from "@quillfield/game-sdk/random";
+import { createFlight } from "../slingshot/flight";
+import { createHands, LONGEST_RUN, type SimulatedRun, type Typist } from "./typist";
+
+/** A flight of somebody who reads each phrase before typing it. */
+export function simulateFlight(typist: Typist, random: Random): SimulatedRun {
+  const flight = createFlight(random);
+  const hands = createHands(typist, random);
+  while (flight.tanks > 0 && hands.at < LONGEST_RUN * 1_000) {
+    const { burn } = flight;
+    if (burn.letters.length === 0) hands.read();
+    const wanted = burn.text[burn.letters.length] ?? "";
+    if (flight.type(hands.hit(wanted), hands.at).correct) continue;
+    hands.correct();
+    flight.back();
+  }
+  return { seconds: hands.at / 1_000, score: flight.score, reached: flight.world };
+}
