@@ -2,6 +2,7 @@
 // the scores, on a machine with ffmpeg.
 import { spawnSync } from "node:child_process";
 import { join } from "node:path";
+import { composeFirstPost } from "./music/first-post.ts";
 import { composeLamplitThreshold } from "./music/lamplit-threshold.ts";
 import { composeNebulaVector } from "./music/nebula-vector.ts";
 import { toWav } from "./music/synth.ts";
@@ -10,6 +11,7 @@ import { root } from "./root.ts";
 const tracks = {
   "nebula-vector": composeNebulaVector,
   "lamplit-threshold": composeLamplitThreshold,
+  "first-post": composeFirstPost,
 };
 
 for (const [name, compose] of Object.entries(tracks)) {

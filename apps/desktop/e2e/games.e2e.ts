@@ -13,6 +13,7 @@ afterAll(() => typist?.machine.stop());
 test.each([
   ["Ghost Hunt", "ghost-hunt"],
   ["Slingshot", "slingshot"],
+  ["Postmark", "postmark"],
 ])("%s is fetched, played to its end and ranked on its card", async (title, gameId) => {
   const { machine, page, button } = typist;
   const card = page.getByRole("listitem").filter({ has: button(title) });

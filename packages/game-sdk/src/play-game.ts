@@ -31,8 +31,8 @@ export interface Round {
   /** Backspace. */
   back(): void;
   enter?(): void;
-  /** Before each frame that is drawn during the run. */
-  tick?(): void;
+  /** Before each frame that is drawn during the run, with the seconds since the one before. */
+  tick?(delta: number): void;
 }
 
 export interface GameDefinition {
@@ -86,7 +86,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     const due = timers.filter(({ left }) => left <= 0);
     timers = timers.filter(({ left }) => left > 0);
     for (const { act } of due) act();
-    round?.tick?.();
+    round?.tick?.(frame.delta);
     game.draw(frame);
   });
 

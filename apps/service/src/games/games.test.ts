@@ -41,7 +41,7 @@ const hashOf = async (response: Response) =>
 
 test("every game comes with the bundle and the cover that the catalog names", async () => {
   const { games } = GameCatalogResponse.parse(await (await ada()).json());
-  expect(games.map(({ id }) => id)).toEqual(["ghost-hunt", "slingshot"]);
+  expect(games.map(({ id }) => id)).toEqual(["ghost-hunt", "slingshot", "postmark"]);
   for (const { id, version, content_hash, size_bytes, thumbnail } of games) {
     const cover = await ada(`/${id}/thumbnail/${thumbnail?.hash}`);
     expect(cover.headers.get("content-type")).toBe(thumbnail?.mime);

@@ -9,6 +9,9 @@ import {
 import ghostHuntCover from "./ghost-hunt/cover.svg?raw";
 import ghostHuntManifest from "./ghost-hunt/manifest.json";
 import ghostHuntBundle from "./ghost-hunt/manifest.json?bundle";
+import postmarkCover from "./postmark/cover.svg?raw";
+import postmarkManifest from "./postmark/manifest.json";
+import postmarkBundle from "./postmark/manifest.json?bundle";
 import slingshotCover from "./slingshot/cover.svg?raw";
 import slingshotManifest from "./slingshot/manifest.json";
 import slingshotBundle from "./slingshot/manifest.json?bundle";
@@ -26,7 +29,7 @@ const SOURCES: Source[] = [
     bundle: ghostHuntBundle,
     cover: ghostHuntCover,
     description:
-      "Every ghost is a way to mistype. Light a ring of candles around it without one wrong letter, and stop in time.",
+      "Every ghost is a way to mistype. Light a ring of candles around it, word by word, and stop in time.",
   },
   {
     manifest: slingshotManifest,
@@ -34,6 +37,13 @@ const SOURCES: Source[] = [
     cover: slingshotCover,
     description:
       "Type short phrases in sprints. The faster you are, the farther your ship is thrown, and each world pulls harder.",
+  },
+  {
+    manifest: postmarkManifest,
+    bundle: postmarkBundle,
+    cover: postmarkCover,
+    description:
+      "Figures, signs and capitals stand on parcels. Type their labels before the belt carries them off, and fill the mail train.",
   },
 ];
 

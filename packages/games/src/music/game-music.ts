@@ -8,7 +8,10 @@ export interface MusicSettings {
 
 const DEFAULT_TRACK: TrackKey = "nebula-vector";
 /** The games with a track of their own. */
-const GAME_TRACKS: ReadonlyMap<string, TrackKey> = new Map([["ghost-hunt", "lamplit-threshold"]]);
+const GAME_TRACKS: ReadonlyMap<string, TrackKey> = new Map([
+  ["ghost-hunt", "lamplit-threshold"],
+  ["postmark", "first-post"],
+]);
 
 /** The music stays behind what the game itself has to say. */
 const MUSIC_BASE_GAIN = 0.25;

@@ -71,11 +71,15 @@ void playGame({
         light > 0 ? `Enter keeps ${light} light${isEnough ? ", enough for this hour" : ""}` : "";
     }
 
+    function introduce() {
+      const { name, habit } = LOOKS[hunt.ring.kind];
+      label.textContent = `${name}: ${habit}`;
+    }
+
     function meet() {
       const { kind, words } = hunt.ring;
-      const { name, habit } = LOOKS[kind];
       scene.appear(kind);
-      label.textContent = `${name}: ${habit}`;
+      introduce();
       typedLine.show(words.join(" "));
       recorder.show(words[0] ?? "");
       recorder.run();
@@ -148,7 +152,10 @@ void playGame({
         recorder.key(character);
         const { correct, fate } = hunt.type(character, recorder.elapsed());
         showPlace(correct);
-        if (ring.word !== before) recorder.show(words[ring.word] ?? "");
+        if (ring.word !== before) {
+          recorder.show(words[ring.word] ?? "");
+          introduce();
+        }
         if (correct) {
           const isLit = hunt.atWordEnd() && !ring.slipped;
           sound.play({

@@ -1,6 +1,7 @@
 import { createRandom, type Random } from "@quillfield/game-sdk/random";
 import { simulateFlight } from "./simulate-flight";
 import { simulateHunt } from "./simulate-hunt";
+import { simulatePost } from "./simulate-post";
 import type { SimulatedRun, Typist } from "./typist";
 
 interface SimulatedGame {
@@ -13,6 +14,7 @@ interface SimulatedGame {
 export const GAMES: readonly SimulatedGame[] = [
   { title: "Ghost Hunt", stage: "hours", play: simulateHunt },
   { title: "Slingshot", stage: "worlds", play: simulateFlight },
+  { title: "Postmark", stage: "parcels", play: simulatePost },
 ];
 
 /** Of so many runs, the one that a tenth stay below, the middle one, and the one that a tenth exceed. */

@@ -1,0 +1,99 @@
+import { createRandom } from "@quillfield/game-sdk/random";
+import { describe, expect, test } from "vitest";
+import { createLabels, type LabelKind, stampsOn } from "./labels";
+import { createPost, LOSSES, type Post, TRAIN_LOAD } from "./post";
+
+const open = (misses = new Map<string, number>()) => createPost(createRandom(1), misses);
+
+/** Types the label of the parcel that would fall first. */
+function sendNext(post: Post) {
+  const parcel = post.next();
+  for (const character of parcel?.text.slice(parcel.typed) ?? "") post.type(character);
+  return parcel?.text ?? "";
+}
+
+/** Lets the belt run until a parcel falls. */
+function loseOne(post: Post) {
+  while (post.move(0.5).length === 0);
+}
+
+describe("a parcel", () => {
+  test("is picked by its first key, and worth its figures, signs and capitals", () => {
+    const post = open();
+    const [, second] = post.parcels;
+    const { text = "" } = second ?? {};
+    for (const character of text) post.type(character);
+    expect([post.sent, post.score]).toEqual([1, stampsOn(text)]);
+    expect(post.parcels).not.toContain(second);
+    expect(["12 Elm St.", "a@b"].map(stampsOn)).toEqual([5, 1]);
+  });
+
+  test("waits for its right key, with or without Backspace, while the belt jumps", () => {
+    const jolted = open();
+    const calm = open();
+    const [first = "", second = ""] = jolted.next()?.text ?? "";
+    for (const key of [first, "~", "~"]) jolted.type(key);
+    expect(jolted.slips).toEqual(new Map([[second, 1]]));
+    expect([jolted.back(), jolted.type(second).correct]).toEqual(["slip", true]);
+    jolted.type("~");
+    expect(jolted.type(jolted.current?.text[2] ?? "").correct).toBe(true);
+    jolted.move(1);
+    calm.move(1);
+    expect(jolted.parcels[0]?.at).toBeGreaterThan(calm.parcels[0]?.at ?? 0);
+  });
+
+  test("can be left for another once its letters are taken back", () => {
+    const post = open();
+    const [first, second] = post.parcels;
+    post.type(first?.text.charAt(0) ?? "");
+    expect([post.current, post.back(), post.current]).toEqual([first, "letter", null]);
+    post.type(second?.text.charAt(0) ?? "");
+    expect(post.current).toBe(second);
+  });
+});
+
+test("the day ends with the fourth parcel lost, and a full train takes one back", () => {
+  const post = open();
+  for (let lost = 1; lost < LOSSES; lost++) loseOne(post);
+  expect(post.isOver()).toBe(false);
+  for (let sent = 0; sent < TRAIN_LOAD; sent++) sendNext(post);
+  expect([post.lost, post.train()]).toEqual([LOSSES - 2, 1]);
+  loseOne(post);
+  loseOne(post);
+  expect(post.isOver()).toBe(true);
+});
+
+test("the belt goes faster with each parcel sent, and slower with each one lost", () => {
+  const post = open();
+  const before = post.pace;
+  sendNext(post);
+  const after = post.pace;
+  expect(after).toBeGreaterThan(before);
+  loseOne(post);
+  expect(post.pace).toBeLessThan(after);
+});
+
+describe("labels", () => {
+  const kinds: LabelKind[] = ["house", "name", "price", "code", "express"];
+
+  test.each(kinds)("of the kind “%s” fit a parcel and any keyboard, and begin apart", (kind) => {
+    const write = createLabels(createRandom(3), new Map());
+    const taken: string[] = [];
+    for (let count = 0; count < 200; count++) {
+      const { text } = write([kind], taken.slice(-3));
+      expect(text).toMatch(/^[!-~][ -~]{2,17}$/);
+      expect(taken.slice(-3)).not.toContain(text.charAt(0));
+      expect(stampsOn(text)).toBeGreaterThan(0);
+      taken.push(text.charAt(0));
+    }
+  });
+
+  test("bring more of the keys that went wrong of late", () => {
+    const sevens = (misses: Map<string, number>) => {
+      const write = createLabels(createRandom(3), misses);
+      const texts = Array.from({ length: 200 }, () => write(kinds, []).text);
+      return texts.filter((text) => text.includes("7")).length;
+    };
+    expect(sevens(new Map([["7", 2]]))).toBeGreaterThan(2 * sevens(new Map()));
+  });
+});
