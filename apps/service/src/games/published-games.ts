@@ -43,7 +43,7 @@ const SOURCES: Source[] = [
     bundle: postmarkBundle,
     cover: postmarkCover,
     description:
-      "Figures, signs and capitals stand on parcels. Type their labels before the belt carries them off, and fill the mail train.",
+      "Type the figures, signs and capitals on each parcel before the belt carries it off.",
   },
 ];
 

@@ -63,7 +63,7 @@ function createWriter(random: Random) {
       () => `${first()}@${last()}.com`,
       () => `"${last()}" (${number(99)}%)`,
       () => `${letter()}${digits(2)}+${letter()}${digits(2)}*${number(9)}`,
-      () => `${goods()}? ${first()}! $${number(99)}`,
+      () => `${first()}? $${number(99)}!`,
     ],
   };
   return (kind: LabelKind) => pick(forms[kind], random)();
@@ -73,7 +73,7 @@ function createWriter(random: Random) {
 export const stampsOn = (label: string) => label.replace(/[a-z ]/g, "").length;
 
 /** How often the player has missed a key of late, by what the key types. */
-export type Misses = ReadonlyMap<string, number>;
+type Misses = ReadonlyMap<string, number>;
 
 const CHOICES = 4;
 

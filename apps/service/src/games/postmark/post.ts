@@ -1,5 +1,5 @@
 import type { Random } from "@quillfield/game-sdk/random";
-import { createLabels, type LabelKind, type Misses, stampsOn } from "./labels";
+import { createLabels, type LabelKind, stampsOn } from "./labels";
 
 /** So many parcels may fall off the belt's end. */
 export const LOSSES = 4;
@@ -41,12 +41,14 @@ export interface Parcel {
 
 export const widthOf = (text: string) => 7 + text.length * 1.9;
 
+const isInSight = ({ at, width }: Parcel) => at >= width;
+
 export type Answer =
   { correct: true; parcel: Parcel; sent: boolean } | { correct: false; wanted: string };
 
 /** The rules of a day at the post: type a parcel's label before the belt carries it off. */
 export function createPost(random: Random, misses: Map<string, number>) {
-  const labels = createLabels(random, misses as Misses);
+  const labels = createLabels(random, misses);
   let jolt = 0;
   const post = {
     parcels: [] as Parcel[],
@@ -67,7 +69,11 @@ export function createPost(random: Random, misses: Map<string, number>) {
 
     type(character: string): Answer {
       const wanted = post.next();
-      const parcel = post.current ?? post.parcels.find(({ text }) => text.startsWith(character));
+      const parcel =
+        post.current ??
+        post.parcels.find(
+          (each) => each.text.startsWith(character) && (each === wanted || isInSight(each)),
+        );
       if (!parcel || parcel.text[parcel.typed] !== character) return slip(wanted);
       post.isWrong = false;
       post.current = parcel;
@@ -95,7 +101,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
       const jump = Math.min(jolt, seconds * 40);
       jolt -= jump;
       const [first] = post.parcels;
-      const waiting = post.parcels.filter(({ at, width }) => at >= width).length;
+      const waiting = post.parcels.filter(isInSight).length;
       const mayRush = waiting < FEWEST && (first?.at ?? 0) < SAFE;
       const way = (mayRush ? RUSH : speed()) * seconds + jump;
       for (const parcel of post.parcels) parcel.at += way;

@@ -193,8 +193,9 @@ export function createScene() {
       drawBackground(frame);
       drawTrains(frame);
       drawBelt(frame);
-      drawParcels(frame);
+      // Behind the others, whose labels are being read.
       drawMoving(frame);
+      drawParcels(frame);
     },
   };
 }
