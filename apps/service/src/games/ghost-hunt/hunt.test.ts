@@ -56,6 +56,12 @@ describe("a ring of candles", () => {
     expect([hunt.fates, hunt.light]).toEqual([["caught"], light]);
   });
 
+  test("is lost by typing on and on without a space", () => {
+    const hunt = createHunt(createRandom(1));
+    type(hunt, "#".repeat(30));
+    expect(hunt.fates[0]).toBe("escaped");
+  });
+
   test("is lost to a ghost that was startled too often, and only late in the night", () => {
     const hunt = createHunt(createRandom(1));
     slip(hunt, RING_WORDS - 1);

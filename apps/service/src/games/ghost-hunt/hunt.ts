@@ -21,6 +21,9 @@ export const HOUR_SECONDS = 2.6;
 /** The words that a ghost lets go wrong before it leaves, by the hour: at first, as many as it has. */
 const NERVES = [RING_WORDS, RING_WORDS, RING_WORDS, 3, 2, 2, 2, 2, 2, 2, 2, 2];
 
+/** A ghost leaves somebody who types on like this without a space. */
+const MOST_SURPLUS = 12;
+
 /** The kind that each hour brings along. */
 const NEWCOMERS: readonly GhostKind[] = ["wisp", "echo", "twin", "stilt", "crier", "hush"];
 
@@ -30,8 +33,8 @@ export interface Ring {
   /** The word under way, and how many of its letters are typed; then comes the space. */
   word: number;
   letter: number;
-  /** Whether a letter too many stands after the word. */
-  surplus: boolean;
+  /** Letters too many after the word. */
+  surplus: number;
   /** Whether the word under way has gone wrong: its candle stays dark. */
   slipped: boolean;
   /** For each word so far, whether its candle burns. */
@@ -92,8 +95,8 @@ export function createHunt(random: Random) {
         if (hunt.isStartled()) return { correct, fate: settle("escaped") };
       }
       if (hunt.atWordEnd()) {
-        ring.surplus = true;
-        return { correct, fate: null };
+        ring.surplus += 1;
+        return { correct, fate: ring.surplus < MOST_SURPLUS ? null : settle("escaped") };
       }
       ring.letter += 1;
       if (!hunt.atWordEnd()) return { correct, fate: null };
@@ -108,8 +111,8 @@ export function createHunt(random: Random) {
     back(): boolean {
       const { ring } = hunt;
       if (ring.letter === 0) return false;
-      if (ring.surplus) {
-        ring.surplus = false;
+      if (ring.surplus > 0) {
+        ring.surplus -= 1;
         return true;
       }
       putOut();
@@ -179,7 +182,7 @@ export function createHunt(random: Random) {
   function nextWord(): Fate | null {
     const { ring } = hunt;
     if (ring.word === RING_WORDS - 1) return finishRing();
-    Object.assign(ring, { word: ring.word + 1, letter: 0, surplus: false, slipped: false });
+    Object.assign(ring, { word: ring.word + 1, letter: 0, surplus: 0, slipped: false });
     return null;
   }
 
@@ -217,7 +220,7 @@ export function createHunt(random: Random) {
       words: textsFor(kind),
       word: 0,
       letter: 0,
-      surplus: false,
+      surplus: 0,
       slipped: false,
       candles: [],
       light: 0,

@@ -147,9 +147,10 @@ void playGame({
       type(character) {
         const { ring } = hunt;
         const { kind, words, word: before, letter: at, surplus, slipped } = ring;
-        // A space can still come from the last ghost's word, and one letter too many is enough.
-        if (!awake || (at === 0 && character === " ") || (surplus && character !== " ")) return;
-        recorder.key(character);
+        // A space can still come from the last ghost's word.
+        if (!awake || (at === 0 && character === " ")) return;
+        // One letter too many takes the place of the space; the others have none.
+        if (surplus === 0) recorder.key(character);
         const { correct, fate } = hunt.type(character, recorder.elapsed());
         showPlace(correct);
         if (ring.word !== before) {
@@ -169,6 +170,7 @@ void playGame({
             scene.startle(before);
             tellSlip(character, words[before]?.[at] ?? " ");
           }
+          if (surplus > 0) label.textContent = "Space leads to the next word.";
         }
         if (kind === "hush" && ring.letter === 1 && at === 0) {
           typedLine.hide((words[ring.word] ?? "").length - 1);
@@ -180,8 +182,8 @@ void playGame({
         if (!awake) return;
         const { surplus } = hunt.ring;
         if (!hunt.back()) return;
-        recorder.back();
-        if (!surplus) {
+        if (surplus <= 1) recorder.back();
+        if (surplus === 0) {
           typedLine.back();
           caret -= 1;
         }

@@ -122,7 +122,8 @@ export function createPost(random: Random, misses: Map<string, number>) {
   function slip(wanted: Parcel | undefined): Answer {
     const character = wanted?.text[wanted.typed] ?? "";
     jolt += JOLT;
-    if (!post.isWrong) {
+    // Every label has its spaces: there can't be more of them.
+    if (!post.isWrong && character !== " ") {
       post.slips.set(character, (post.slips.get(character) ?? 0) + 1);
       misses.set(character, Math.min(5, (misses.get(character) ?? 0) + 1));
     }
