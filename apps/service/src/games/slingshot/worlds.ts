@@ -119,6 +119,11 @@ export function drawWorld(
     context.fillText(texts.letters, 0, 8);
     context.fillStyle = texts.isHere ? GOLD : "#ffffffa0";
     context.font = "600 15px Display, sans-serif";
+    // Stars pass behind it, not through it.
+    context.strokeStyle = "#0c1024";
+    context.lineWidth = 7;
+    context.lineJoin = "round";
+    context.strokeText(texts.pull, 0, radius + 46);
     context.fillText(texts.pull, 0, radius + 46);
     if (texts.hasFlag) drawFlag(context, -radius);
   }
