@@ -1,4 +1,5 @@
 import { createHash } from "node:crypto";
+import { BADGE_CATALOG } from "@quillfield/badges/catalog";
 import {
   GameCatalogResponse,
   GameLeaderboardResponse,
@@ -11,6 +12,7 @@ import { strFromU8, unzipSync } from "fflate";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import type { Service } from "../server";
 import { signIn, startTestService } from "../testing";
+import { PUBLISHED_GAMES } from "./published-games";
 
 type Ask = (path?: string, method?: string, body?: unknown) => Promise<Response>;
 
@@ -59,6 +61,10 @@ test("every game comes with the bundle and the cover that the catalog names", as
   }
   expect((await ada("/ghost-hunt/thumbnail/0")).status).toBe(404);
   expect((await ada("/unknown/bundle")).status).toBe(404);
+});
+
+test("there are as many games as a badge asks for", () => {
+  expect(BADGE_CATALOG.gamer.goal).toBeLessThanOrEqual(PUBLISHED_GAMES.length);
 });
 
 describe("scores", () => {
