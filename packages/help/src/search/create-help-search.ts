@@ -20,7 +20,7 @@ const docRecord = (doc: HelpDocRecord): HelpIndexRecord => ({
   keywords: doc.keywords.join(" "),
   summary: doc.summary,
   headings: doc.headings.map(({ text }) => text).join(" "),
-  body: withEverydayWords(`${doc.keywords.join(" ")} ${doc.plainText}`),
+  body: withEverydayWords(`${doc.keywords.join(" ")} ${doc.summary} ${doc.plainText}`),
   category: doc.category,
 });
 
@@ -43,7 +43,7 @@ export type HelpSearch = ReturnType<typeof createHelpSearch>;
 
 /**
  * Finds what holds every telling word of a query, in whatever form, or a word that begins like it
- * or is spelt nearly so.
+ * or is spelt nearly so. A word that is in no text at all tells nothing.
  */
 export function createHelpSearch({ docs, videos }: HelpSearchSources) {
   /** The words of all texts, each with what it is found by. */
@@ -71,11 +71,10 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
   return {
     /** The best hits: first the documents, then the videos. */
     search(query: string): HelpSearchHit[] {
-      const words = readQuestion(query, known);
-      const results = index.search({
-        combineWith: "AND",
-        queries: words.map((forms) => ({ combineWith: "OR", queries: forms })),
-      });
+      const words = readQuestion(query, known).filter(
+        (forms) => index.search(anyOf(forms)).length > 0,
+      );
+      const results = index.search({ combineWith: "AND", queries: words.map(anyOf) });
       const docHits = results.flatMap(({ id, terms }): HelpSearchHit[] => {
         const doc = docsById.get(id);
         if (!doc) return [];
@@ -93,6 +92,8 @@ export function createHelpSearch({ docs, videos }: HelpSearchSources) {
     },
   };
 }
+
+const anyOf = (queries: string[]) => ({ combineWith: "OR" as const, queries });
 
 /** The section that the words point to. A single letter points nowhere. */
 function headingWith(words: readonly string[], { headings }: HelpDocRecord): string | undefined {

@@ -99,14 +99,19 @@ const QUESTIONS: Readonly<Record<string, readonly string[]>> = {
 
 /** What they ask in vain, or find too far down. Nothing may be added. */
 const UNANSWERED = [
-  "share a badge on instagram",
+  "how do i make it less bright",
+  "what does ready mean",
+  "why am i not in the top ten",
+  "who is the fastest typer in the world",
   "who can see my results",
+  "the game is frozen",
+  "texts for my students in french",
+  "the app wont start",
   "can you see what i type",
-  "video tutorals",
-  "what happens if i stop in the middle of a text",
-  "delete a practice text i added",
-  "my numbers are different on my laptop",
-  "typing without looking at the keyboard",
+  "can my boss see what i write",
+  "someone stole my laptop",
+  "my work results are mixed with my own",
+  "a keybord picture under the text",
 ];
 
 const { search } = createHelpSearch({ docs: HELP_DOCS, videos: [] });

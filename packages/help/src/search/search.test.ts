@@ -33,6 +33,8 @@ describe("the search", () => {
     ["why isnt my cutsom text working?", ["texts", "film"]],
     ["pasting customs", ["texts"]],
     ["articles", ["texts", "film"]],
+    ["custom texts for xylophones, in 5 minutes", ["texts", "film"]],
+    ["xylophones", []],
   ])("finds by every word, however it goes on: %j", (query, found) => {
     expect(search(query).map(nameOf).sort()).toEqual([...found].sort());
   });

@@ -1,7 +1,7 @@
 /** As the index splits its texts. */
 const BETWEEN_WORDS = /[\n\r\p{Z}\p{P}]+/u;
 
-const ENDING = /(?:ies|ing|ed|er|es|s|e|y)$/;
+const ENDING = /(?:ies|ing|est|ed|er|es|s|e|y)$/;
 const SHORTEST_STEM = 3;
 
 export const wordsIn = (text: string): string[] =>
