@@ -74,7 +74,7 @@ export const whyTheSkyIsBlue: WrittenText = {
       l'ha sopra la testa.
     `,
     pt: `
-      A luz do sol parece branca, mas leva dentro todas as cores do arco-íris. Para chegar
+      A luz do sol parece branca, mas tem dentro todas as cores do arco-íris. Para chegar
       até nós tem de atravessar o ar, e o ar não trata todas as cores da mesma maneira. A
       luz vermelha passa quase a direito. A azul é desviada vezes sem conta, até parecer que
       vem de todo o lado. Por isso, para onde quer que se olhe, menos para o sol, vê-se

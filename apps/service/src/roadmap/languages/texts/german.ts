@@ -51,7 +51,7 @@ export const german: TypingTexts = {
       essays: oneLine(`
         Im Jahr 1884 trafen sich Abgesandte aus fünfundzwanzig Ländern in Washington, um festzulegen,
         wo die Welt beginnt. Die meisten Schiffe fuhren längst mit Karten, die von Greenwich aus
-        zählten; die Frage war also kaum offen. Frankreich enthielt sich und behielt seine eigene
+        zählten; die Frage war also kaum noch offen. Frankreich enthielt sich und behielt seine eigene
         Nulllinie noch jahrzehntelang. Eine Linie, die niemand sieht, ist ein kurioses Objekt. Doch
         täglich stehen Leute Schlange, um sich quer darüber zu stellen, ein Bein im Osten, eins im
         Westen, und posieren fürs Handy, exakt so zufrieden, wie man es erwartet.`),
@@ -117,7 +117,7 @@ export const german: TypingTexts = {
     Dieses Schloss ist sonst samstags geschlossen.
     Tante Trude trat mit einer Trompete in der Stadthalle auf.
     Trotzdem trägt der Wirt gute Butter und Tomaten zum Tisch.
-    Der letzte Test hat täglich acht Minuten gedauert.
+    Der letzte Test hat statt acht achtzehn Minuten gedauert.
     Unsere Uhr ruht nur um Punkt fünf Uhr.
     Unter uns: Der Hund brummt nur zum Zeitvertreib.
     Vier brave Vettern verloren viel vom Vorrat im Vorzimmer.
