@@ -19,7 +19,7 @@ import { createLocalDatabase } from "./database/local-database";
 import type { DeepLinks } from "./deep-links/setup-deep-link";
 import { createSessionStore } from "./sessions/session-store";
 import { createBackfill } from "./sessions/sync/session-backfill";
-import { createSyncSessionNow } from "./sessions/sync/sync-session-now";
+import { createPushRunWithLog, createSyncSessionNow } from "./sessions/sync/sync-session-now";
 import { createSyncWorker } from "./sessions/sync/sync-worker";
 import { createSyncScheduler } from "./sync/sync-scheduler";
 
@@ -62,6 +62,7 @@ export function createAppContext(deps: {
     onChanged: (patch) => broadcast(IPC.appOnPreferencesUpdated, patch),
   });
   const runs = { store: sessionStore, signedFetch };
+  const syncSessionNow = createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile });
 
   return {
     auth,
@@ -105,7 +106,9 @@ export function createAppContext(deps: {
     /** What the runs of the app's last life still count for. */
     runCredits: lazyStore(({ raw }) => createRunCredits(raw))(),
     /** Pushes one run at once, for what the service is to do with it next. */
-    syncSessionNow: createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile }),
+    syncSessionNow,
+    /** The same with its keystrokes, for what the service judges. */
+    pushRunWithLog: createPushRunWithLog({ ...runs, getActiveContext, syncSessionNow }),
     /** `kick` it after local work was filed; a feature's own part is its `onSyncTick`. */
     sync: createSyncScheduler({
       worker: createSyncWorker({

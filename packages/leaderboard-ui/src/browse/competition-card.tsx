@@ -3,17 +3,10 @@ import { Badge, cn, FOCUS_RING, staggerDelay, takeFreeFocus } from "@quillfield/
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import { competitionCardState, isCompetitionDimmed, stateLine } from "../competitions/card-state";
 import { CompetitionBlob } from "../competitions/competition-blob";
-import { type CountdownUrgency, countdownUrgency } from "../competitions/countdown";
+import { countdownUrgency, URGENCY_CLASS } from "../competitions/countdown";
 import { TypeBadge } from "../competitions/type-badge";
 import { AttemptPips } from "./attempt-pips";
 import { CARD_SURFACE } from "./surfaces";
-
-const URGENCY_CLASS: Readonly<Record<CountdownUrgency, string>> = {
-  far: "text-muted-foreground",
-  soon: "text-signal-amber",
-  imminent: "text-signal-red",
-  over: "text-muted-foreground",
-};
 
 interface CompetitionCardProps {
   competition: CompetitionSummary;
@@ -75,7 +68,9 @@ export function CompetitionCard({
           >
             {title}
           </span>
-          <span className={cn("text-sm tabular-nums", URGENCY_CLASS[urgency])}>
+          <span
+            className={cn("text-muted-foreground text-sm tabular-nums", URGENCY_CLASS[urgency])}
+          >
             {stateLine(state, endsAt, now)}
           </span>
         </span>

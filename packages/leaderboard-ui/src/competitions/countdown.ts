@@ -32,3 +32,10 @@ export function countdownUrgency(left: number): CountdownUrgency {
   if (left <= HOUR) return "imminent";
   return left <= DAY ? "soon" : "far";
 }
+
+export const URGENCY_CLASS: Readonly<Record<CountdownUrgency, string>> = {
+  far: "",
+  soon: "text-signal-amber",
+  imminent: "text-signal-red",
+  over: "text-muted-foreground",
+};

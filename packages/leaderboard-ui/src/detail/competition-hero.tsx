@@ -9,19 +9,8 @@ import {
   isCompetitionDimmed,
 } from "../competitions/card-state";
 import { CompetitionBlob } from "../competitions/competition-blob";
-import {
-  type CountdownUrgency,
-  countdownUrgency,
-  formatCountdown,
-} from "../competitions/countdown";
+import { countdownUrgency, formatCountdown, URGENCY_CLASS } from "../competitions/countdown";
 import { TypeBadge } from "../competitions/type-badge";
-
-const URGENCY_CLASS: Readonly<Record<CountdownUrgency, string>> = {
-  far: "",
-  soon: "text-signal-amber",
-  imminent: "text-signal-red",
-  over: "text-muted-foreground",
-};
 
 interface CompetitionHeroProps {
   competition: CompetitionSummary;

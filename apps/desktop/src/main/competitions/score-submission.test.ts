@@ -7,7 +7,7 @@ import { typedRun } from "@quillfield/validators/testing";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { createMachine } from "../../../test/machine";
 import { temporaryFolder } from "../../../test/temporary-folder";
-import { createSyncSessionNow } from "../sessions/sync/sync-session-now";
+import { createPushRunWithLog, createSyncSessionNow } from "../sessions/sync/sync-session-now";
 import { createScoreSubmission } from "./score-submission";
 import { createSubmittedRuns } from "./submitted-runs";
 
@@ -25,12 +25,13 @@ async function setUp() {
         : machine.signedFetch(path, options);
     const submitted = createSubmittedRuns(machine.raw);
     const shared = { signedFetch, getActiveContext: identity.getActiveContext };
+    const runs = { ...shared, ...identity, store };
     const submission = createScoreSubmission({
       ...shared,
       submitted: () => submitted,
       sessionStore: store,
       identity,
-      syncSessionNow: createSyncSessionNow({ ...shared, ...identity, store }),
+      pushRunWithLog: createPushRunWithLog({ ...runs, syncSessionNow: createSyncSessionNow(runs) }),
     });
     return { ...machine, ...submission, portal };
   };

@@ -1,4 +1,3 @@
-import { readFile } from "node:fs/promises";
 import {
   CompetitionScoreResult,
   type CompetitionSubmitResult,
@@ -23,30 +22,18 @@ export function createScoreSubmission({
   sessionStore,
   signedFetch,
   getActiveContext,
-  syncSessionNow,
+  pushRunWithLog,
   identity,
 }: Pick<
   AppContext,
-  "sessionStore" | "signedFetch" | "getActiveContext" | "syncSessionNow" | "identity"
+  "sessionStore" | "signedFetch" | "getActiveContext" | "pushRunWithLog" | "identity"
 > & { submitted: () => SubmittedRuns }) {
   const underWay = new Map<string, Promise<CompetitionSubmitResult>>();
 
   async function send(run: CompetitionRun): Promise<CompetitionSubmitResult> {
     const { sessionId, competitionId } = run;
-    const context = await getActiveContext();
-    if (!context) return refuse("signed_out");
-    const pushed = await syncSessionNow(sessionId);
+    const pushed = await pushRunWithLog(sessionId);
     if (pushed !== "synced") return refuse(pushed);
-
-    const path = sessionStore.getLogPath(context.userId, context.organizationId, sessionId);
-    const log = path && (await readFile(path).catch(() => null));
-    if (!log) return refuse("log_missing");
-    const uploaded = await signedFetch(apiPath`/api/sessions/${sessionId}/log`, {
-      method: "POST",
-      body: log,
-    });
-    await uploaded.body?.cancel();
-    if (!uploaded.ok) return refuse("log_upload_failed");
 
     const scored = await signedFetch(apiPath`/api/competitions/${competitionId}/score`, {
       method: "POST",

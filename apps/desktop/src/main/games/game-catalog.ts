@@ -2,7 +2,7 @@ import type { GameListResult } from "@quillfield/validators/game-calls";
 import { type GameCatalogEntry, GameCatalogResponse } from "@quillfield/validators/games";
 import type { ApiClient } from "../core/api-client";
 import { apiPath } from "../core/api-path";
-import { type DataUrlCache, toDataUrl } from "../core/data-url-cache";
+import { cachedImage, type DataUrlCache } from "../core/data-url-cache";
 import type { SignedFetch } from "../core/signed-fetch";
 
 /** Calls within this time share one request. */
@@ -67,20 +67,13 @@ async function addCoverArt(
   cache: DataUrlCache,
   fetchBytes: ApiClient["apiGetBytes"],
 ): Promise<GamesWithArt> {
-  async function artOf({ id, thumbnail }: GameCatalogEntry): Promise<string | null> {
+  const artOf = async ({ id, thumbnail }: GameCatalogEntry): Promise<string | null> => {
     if (!thumbnail) return null;
-    const cached = cache.read(thumbnail.hash);
-    if (cached) return cached;
-    try {
-      const bytes = await fetchBytes(apiPath`/api/games/${id}/thumbnail/${thumbnail.hash}`);
-      if (!bytes) return null;
-      const dataUrl = toDataUrl(thumbnail.mime, bytes);
-      cache.write(thumbnail.hash, dataUrl);
-      return dataUrl;
-    } catch {
-      return null; // The game shows without it.
-    }
-  }
+    const { hash, mime: mimeType } = thumbnail;
+    return cachedImage(cache, { hash, mimeType }, () =>
+      fetchBytes(apiPath`/api/games/${id}/thumbnail/${hash}`),
+    );
+  };
 
   const withArt = await Promise.all(
     games.map(async (game) => ({ ...game, thumbnailDataUrl: await artOf(game) })),

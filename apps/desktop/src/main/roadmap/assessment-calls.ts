@@ -1,4 +1,3 @@
-import { readFile } from "node:fs/promises";
 import {
   AssessmentView,
   type RoadmapBuildInput,
@@ -11,7 +10,7 @@ import {
 } from "@quillfield/validators/roadmap";
 import { z } from "zod";
 import type { AppContext } from "../app-context";
-import { fetchRecord, isAccepted } from "../core/api-client";
+import { fetchRecord } from "../core/api-client";
 import { apiPath } from "../core/api-path";
 import { orNetwork } from "../core/or-network";
 import { readRefusal } from "../core/read-refusal";
@@ -73,31 +72,17 @@ export const handleRoadmapSubmit = (
   { attemptId, sessionId }: RoadmapSubmitInput,
   {
     signedFetch,
-    sessionStore,
-    getActiveContext,
     resolveIdentity,
-    syncSessionNow,
-  }: Pick<
-    AppContext,
-    "signedFetch" | "sessionStore" | "getActiveContext" | "resolveIdentity" | "syncSessionNow"
-  >,
+    pushRunWithLog,
+  }: Pick<AppContext, "signedFetch" | "resolveIdentity" | "pushRunWithLog">,
 ): Promise<RoadmapSubmitResult> =>
   orNetwork(async () => {
-    const context = await getActiveContext();
-    // The run is safe here: it can be handed in when the service is back.
-    if (!context && (await resolveIdentity())) return { ok: false, code: "network" };
-    const pushed = context ? await syncSessionNow(sessionId) : "signed_out";
-    if (pushed !== "synced") {
-      return { ok: false, code: pushed === "signed_out" ? "session_missing" : pushed };
+    const pushed = await pushRunWithLog(sessionId);
+    if (pushed === "signed_out") {
+      // With a user known, the run is safe here: it can be handed in when the service is back.
+      return { ok: false, code: (await resolveIdentity()) ? "network" : "session_missing" };
     }
-    const path =
-      context && sessionStore.getLogPath(context.userId, context.organizationId, sessionId);
-    const log = path && (await readFile(path).catch(() => null));
-    if (!log) return { ok: false, code: "log_missing" };
-    const logPath = apiPath`/api/sessions/${sessionId}/log`;
-    if (!(await isAccepted(signedFetch, logPath, { method: "POST", body: log }))) {
-      return { ok: false, code: "log_upload_failed" };
-    }
+    if (pushed !== "synced") return { ok: false, code: pushed };
 
     const response = await post(signedFetch, apiPath`/api/roadmap/attempts/${attemptId}/submit`, {
       sessionId,

@@ -15,7 +15,7 @@ import { createMachine } from "../../../test/machine";
 import { type Answer, startService } from "../../../test/service";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createRunCredits } from "../core/run-credits";
-import { createSyncSessionNow } from "../sessions/sync/sync-session-now";
+import { createPushRunWithLog, createSyncSessionNow } from "../sessions/sync/sync-session-now";
 import { fileAttempt } from "./plan-calls";
 import { createRoadmapFlush } from "./roadmap-flush";
 import { mountRoadmapIpc } from "./roadmap-ipc";
@@ -39,13 +39,13 @@ async function setUp(url: string, cookie: string) {
   const { getActiveContext, resolveIdentity, watch: watchIdentity, withFixedProfile } = identity;
   const store = createRoadmapStore(machine);
   const shared = { signedFetch, getActiveContext, watchIdentity, withFixedProfile };
+  const runs = { ...shared, store: sessionStore };
   const coach = { start: vi.fn(), stop: vi.fn() };
   mountRoadmapIpc({
     ...shared,
     lastKnownContext: identity.lastKnownContext,
     resolveIdentity,
-    sessionStore,
-    syncSessionNow: createSyncSessionNow({ ...shared, store: sessionStore }),
+    pushRunWithLog: createPushRunWithLog({ ...runs, syncSessionNow: createSyncSessionNow(runs) }),
     roadmapStore: () => store,
     coach,
   });

@@ -36,10 +36,7 @@ const notFound = { ok: false, code: "not_found" } as const;
 const SubmitInput = RoadmapSubmitInput.refine(({ attemptId }) => !/^\.\.?$/.test(attemptId));
 
 export function mountRoadmapIpc(
-  deps: Pick<
-    AppContext,
-    "signedFetch" | "sessionStore" | "getActiveContext" | "resolveIdentity" | "syncSessionNow"
-  > & {
+  deps: Pick<AppContext, "signedFetch" | "resolveIdentity" | "pushRunWithLog"> & {
     roadmapStore: () => RoadmapStore;
     watchIdentity: Identity["watch"];
     lastKnownContext: Identity["lastKnownContext"];

@@ -1,4 +1,6 @@
+import { readFile } from "node:fs/promises";
 import type { SessionGetResult } from "@quillfield/validators/sessions";
+import { apiPath } from "../../core/api-path";
 import type { Identity } from "../../core/identity";
 import type { SignedFetch } from "../../core/signed-fetch";
 import type { SessionStore } from "../session-store";
@@ -41,6 +43,32 @@ export function createSyncSessionNow({
       await response.body?.cancel();
       return response.ok ? "synced" : "sync_failed";
     });
+}
+
+/** Pushes one run as `syncSessionNow` does, and its keystrokes, for the service to judge. */
+export function createPushRunWithLog({
+  store,
+  signedFetch,
+  getActiveContext,
+  syncSessionNow,
+}: Pick<Identity, "getActiveContext"> & {
+  store: SessionStore;
+  signedFetch: SignedFetch;
+  syncSessionNow: SyncSessionNow;
+}) {
+  return async (sessionId: string) => {
+    const context = await getActiveContext();
+    if (!context) return "signed_out";
+    const pushed = await syncSessionNow(sessionId);
+    if (pushed !== "synced") return pushed;
+    const path = store.getLogPath(context.userId, context.organizationId, sessionId);
+    const log = path && (await readFile(path).catch(() => null));
+    if (!log) return "log_missing";
+    const logPath = apiPath`/api/sessions/${sessionId}/log`;
+    const response = await signedFetch(logPath, { method: "POST", body: log });
+    await response.body?.cancel();
+    return response.ok ? "synced" : "log_upload_failed";
+  };
 }
 
 /** A stored run, or null when it is missing or damaged. */
