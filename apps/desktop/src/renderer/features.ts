@@ -70,7 +70,7 @@ export const FEATURES: readonly Feature[] = [
     },
     isInView: async ({ action }) =>
       action?.kind === "open_throwdown" &&
-      (await import("./throwdowns/race-follower")).raceTarget.isIn(action.throwdownId),
+      (await import("./throwdowns/race-follower")).isRaceInView(action.throwdownId),
     overlays: [
       {
         id: "race",

@@ -7,6 +7,8 @@ export interface ThrowdownTarget {
   isRacing(): boolean;
   /** On the track of this race or in its lobby. */
   isIn(throwdownId: string): boolean;
+  /** The sheet would cover the lobby. */
+  leaveTypingSheet(): void;
   setDeepLinkError(message: string | null): void;
   enterRace(throwdownId: string, displayName: string): unknown;
 }

@@ -38,6 +38,7 @@ const stores = {
     enterRace: note("race"),
     isRacing: () => racing !== null,
     isIn: (throwdownId: string) => throwdownId === racing,
+    leaveTypingSheet: () => useUi.getState().closeTyping(),
   },
   competition: {
     setDeepLinkError: note("error"),
@@ -167,6 +168,17 @@ test("no link leaves or covers a race, whether it came before the start or after
   await settle();
   expect(useUi.getState().typingOpen).toBe(false);
 });
+
+test.each(["mine", null])(
+  "the lobby isn't left under the typing sheet (already in: %s)",
+  async (race) => {
+    racing = race;
+    useUi.getState().openTyping();
+    routeDeepLink({ kind: "throwdown", throwdownId: "mine" }, undefined, targets);
+    await settle();
+    expect(useUi.getState()).toMatchObject({ activeScreen: "throwdowns", typingOpen: false });
+  },
+);
 
 test("signing out stops a link on its way", async () => {
   const signal = { cancelled: false };

@@ -47,6 +47,7 @@ function startRoute(
     if (link.kind === "throwdown" && race?.isIn(link.throwdownId)) {
       // Entering it anew would throw away what has been typed.
       useUi.getState().setActiveScreen("throwdowns");
+      race.leaveTypingSheet();
       return;
     }
     if (race?.isRacing()) {

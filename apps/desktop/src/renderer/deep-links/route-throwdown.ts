@@ -19,6 +19,7 @@ export async function routeThrowdown(
     .catch(() => null);
   if (signal.cancelled) return;
   if (detail) {
+    target.leaveTypingSheet();
     analytics.track(AnalyticsEvent.ThrowdownJoined, { via: "link" });
     target.enterRace(throwdownId, useAccount.getState().me?.user.name || "Player");
   } else {

@@ -3,7 +3,8 @@ import { mountOverlay, useUi } from "@quillfield/app-state";
 import { useThrowdown } from "@quillfield/throwdowns";
 import { render } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { RaceFollower } from "./race-follower";
+import { dismissRaceNotice } from "../notices/show-notification";
+import { isRaceInView, RaceFollower } from "./race-follower";
 
 const closeDrill = vi.hoisted(() => vi.fn());
 vi.mock(import("../features"), () => ({
@@ -14,6 +15,7 @@ vi.mock(import("../features"), () => ({
     },
   ],
 }));
+vi.mock(import("../notices/show-notification"), () => ({ dismissRaceNotice: vi.fn() }) as never);
 
 beforeEach(() => {
   window.api = { throwdown: { onMessage: () => () => {} } } as never;
@@ -39,4 +41,27 @@ test("what opens late, or was open, gives way to the track", () => {
   useThrowdown.setState({ phase: "lobby" });
   openTyping();
   expect(useUi.getState().typingOpen).toBe(true);
+});
+
+test("a lobby left open behind another screen needs its notice until it is looked at again", () => {
+  render(<RaceFollower />);
+  const { openTyping, closeTyping, setActiveScreen } = useUi.getState();
+  closeTyping();
+  setActiveScreen("library");
+  useThrowdown.setState({ activeId: "friday", phase: "lobby" });
+  const isNoticeShown = () =>
+    !isRaceInView("friday") && vi.mocked(dismissRaceNotice).mock.calls.length === 0;
+  expect(isNoticeShown()).toBe(true);
+  openTyping();
+  setActiveScreen("throwdowns");
+  expect(isNoticeShown()).toBe(true);
+  closeTyping();
+  expect(isRaceInView("friday")).toBe(true);
+  expect(dismissRaceNotice).toHaveBeenLastCalledWith("friday");
+
+  vi.mocked(dismissRaceNotice).mockClear();
+  setActiveScreen("library");
+  expect(isNoticeShown()).toBe(true);
+  useThrowdown.setState({ phase: "race" });
+  expect(dismissRaceNotice).toHaveBeenCalledWith("friday");
 });

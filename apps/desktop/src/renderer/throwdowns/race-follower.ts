@@ -13,9 +13,17 @@ export const raceTarget: ThrowdownTarget = {
     const { activeId, phase } = useThrowdown.getState();
     return activeId === throwdownId && (phase === "lobby" || phase === "race");
   },
+  leaveTypingSheet,
   setDeepLinkError: useThrowdown.getState().setDeepLinkError,
   enterRace,
 };
+
+/** Whether the user sees the race's track or its lobby, which stays open behind other screens. */
+export function isRaceInView(throwdownId: string): boolean {
+  const { activeScreen, typingOpen } = useUi.getState();
+  const isLobbyShown = activeScreen === "throwdowns" && !typingOpen;
+  return raceTarget.isIn(throwdownId) && (isRacing() || isLobbyShown);
+}
 
 export const leaveTrack = (): void => useThrowdown.getState().leaveTrack();
 
@@ -23,11 +31,16 @@ export const leaveTrack = (): void => useThrowdown.getState().leaveTrack();
 export function RaceFollower(): null {
   useEffect(() => {
     const stopFollowing = followRace();
+    const dismissSeenNotice = () => {
+      const { activeId } = useThrowdown.getState();
+      if (activeId !== null && isRaceInView(activeId)) dismissRaceNotice(activeId);
+    };
     const stopWatching = [
-      useThrowdown.subscribe(({ phase, activeId }, before) => {
+      useThrowdown.subscribe(({ phase }, before) => {
         if (phase === "race" && before.phase !== "race") showTrack();
-        if (activeId !== null && activeId !== before.activeId) dismissRaceNotice(activeId);
+        if (phase !== before.phase) dismissSeenNotice();
       }),
+      useUi.subscribe(dismissSeenNotice),
       // What was asked for before the race began may open only now. Nothing covers the track.
       useUi.subscribe(({ typingOpen }, before) => {
         if (typingOpen && !before.typingOpen && isRacing()) showTrack();
@@ -47,19 +60,21 @@ export function RaceFollower(): null {
 }
 
 function showTrack(): void {
-  const { setActiveScreen, closeSettings, typingOpen } = useUi.getState();
+  const { setActiveScreen, closeSettings } = useUi.getState();
   // Whoever steps off the track then stands in the lobby.
   setActiveScreen("throwdowns");
   closeSettings();
-  if (typingOpen) {
-    // At once, or the sheet would take the keyboard from the race.
-    useUi.getState().closeTyping();
-    void closeTyping();
-  }
+  leaveTypingSheet();
   for (const { id, close } of FEATURES.flatMap(({ overlays = [] }) => overlays)) {
     if (id !== "race" && useOverlays.getState()[id]) close();
   }
   mountOverlay("race");
 }
 
-const closeTyping = async () => (await import("../typing/typing-store")).closeTypingSheet();
+function leaveTypingSheet(): void {
+  const { typingOpen, closeTyping } = useUi.getState();
+  if (!typingOpen) return;
+  // At once, or the sheet would take the keyboard from the race.
+  closeTyping();
+  void import("../typing/typing-store").then(({ closeTypingSheet }) => closeTypingSheet());
+}
