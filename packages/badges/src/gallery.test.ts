@@ -50,6 +50,8 @@ test("the newest award leads, then the badge nearest to its goal", () => {
 
 test.each<[BadgeFormat, number, number, string]>([
   ["wpm", 87.6, 100, "Record: 88 WPM / 100 WPM"],
+  ["wpm", 99.6, 100, "Record: 99 WPM / 100 WPM"],
+  ["percent", 94.96, 95, "Record: 94.9% / 95%"],
   ["percent", 94.27, 95, "Record: 94.3% / 95%"],
   ["percent", 0, 95, "Record: 0.0% / 95%"],
   ["chars", 12_345.9, 25_000, "Progress: 12,345/25,000"],

@@ -1,3 +1,4 @@
+import { formatPercent, formatWpm } from "@quillfield/engine";
 import type { BadgeAwardDto, BadgeStats } from "@quillfield/validators/badges";
 import { BADGE_CATALOG, BADGE_IDS, type BadgeId, type BadgeMeta, isBadgeId } from "./catalog";
 import { clampRatio, groupThousands } from "./progress";
@@ -62,9 +63,9 @@ export function formatBadgeProgress({
   const progress = `Progress: ${groupThousands(value)}/${groupThousands(goal)}`;
   switch (meta.format) {
     case "wpm":
-      return `Record: ${Math.round(value)} WPM / ${Math.round(goal)} WPM`;
+      return `Record: ${formatWpm(value, goal)} WPM / ${formatWpm(goal)} WPM`;
     case "percent":
-      return `Record: ${value.toFixed(1)}% / ${goal}%`;
+      return `Record: ${formatPercent(value, goal)}% / ${goal}%`;
     case "days":
       return `${progress} days`;
     case "minutes":

@@ -31,14 +31,16 @@ export function roundForStorage(value: number): number {
   return value < 0 ? 0 - magnitude : magnitude;
 }
 
-export function formatWpm(value: number): string {
-  return String(Math.round(value));
-}
-
-export function formatPercent(value: number): string {
-  return (Math.round(value * 10 + HALF_NUDGE) / 10).toFixed(1);
-}
-
 /** A whole number that stays below a target which the value has missed. */
-export const roundBelow = (value: number, target: number | null = null): number =>
-  target !== null && value < target ? Math.floor(value) : Math.round(value);
+export function roundBelow(value: number, target: number | null = null): number {
+  const rounded = Math.round(value);
+  return target !== null && value < target ? Math.min(rounded, Math.round(target) - 1) : rounded;
+}
+
+export function formatWpm(value: number, target?: number | null): string {
+  return String(roundBelow(value, target));
+}
+
+export function formatPercent(value: number, target?: number | null): string {
+  return (roundBelow(value * 10 + HALF_NUDGE, target && target * 10) / 10).toFixed(1);
+}

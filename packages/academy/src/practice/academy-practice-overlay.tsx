@@ -32,6 +32,7 @@ export function AcademyPracticeOverlay() {
 function Practice({ target }: { target: AcademyPracticeTarget }) {
   const store = useAcademyTypingStore(target);
   const { close } = useAcademyPractice.getState();
+  const spec = target.kind === "lesson" ? specByOrdinal(target.lessonOrdinal) : undefined;
   return (
     <TypingLayer
       label="Academy practice"
@@ -41,7 +42,11 @@ function Practice({ target }: { target: AcademyPracticeTarget }) {
     >
       {store && (
         <TypingStoreProvider store={store}>
-          <TypingScreen onClose={close} header={<PracticeHeader target={target} />} />
+          <TypingScreen
+            onClose={close}
+            header={<PracticeHeader target={target} />}
+            target={spec && { wpm: spec.passWpm, accuracy: spec.passAccuracy }}
+          />
         </TypingStoreProvider>
       )}
     </TypingLayer>

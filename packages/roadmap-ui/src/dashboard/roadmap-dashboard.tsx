@@ -123,7 +123,7 @@ function SpeedTrend({ report, color }: { report: RoadmapSessionReport; color: st
 
 function gapSentence(wpmGap: number | null): string {
   if (wpmGap === null) return "The target line is what this plan is aiming you at.";
-  const gap = Math.abs(Math.round(wpmGap));
+  const gap = wpmGap >= 0 ? Math.round(wpmGap) : Math.max(1, Math.round(-wpmGap));
   return wpmGap >= 0
     ? `Your last few drills average ${gap} WPM above target.`
     : `Your last few drills average ${gap} WPM below target — which is what the remaining weeks are for.`;

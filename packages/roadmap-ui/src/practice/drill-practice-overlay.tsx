@@ -24,7 +24,11 @@ function Practice({ drill, layout }: { drill: RoadmapDrillView; layout: Keyboard
     >
       {store && (
         <TypingStoreProvider store={store}>
-          <TypingScreen onClose={closeDrillPractice} header={<DrillHeader drill={drill} />} />
+          <TypingScreen
+            onClose={closeDrillPractice}
+            header={<DrillHeader drill={drill} />}
+            target={{ wpm: drill.passWpm, accuracy: drill.passAccuracy }}
+          />
         </TypingStoreProvider>
       )}
     </TypingLayer>

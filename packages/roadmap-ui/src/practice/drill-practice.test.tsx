@@ -89,11 +89,12 @@ test("a run that just misses its mark reads so, and the mark stays in sight", as
     synced: false,
     passed: false,
     verdict: "accuracy_short",
-    required: { wpm: null, accuracy: 67 },
-    shortfall: { wpm: 0, accuracy: 0.3 },
+    required: { wpm: null, accuracy: 66.7 },
+    shortfall: { wpm: 0, accuracy: 0.03 },
   });
-  await open(planDrill({ passage: "bbb", passWpm: null, passAccuracy: 67 }));
+  await open(planDrill({ passage: "bbb", passWpm: null, passAccuracy: 66.7 }));
   for (const key of ["b", "v", "b"]) await type(key);
   expect(screen.getByText("Target 67% accuracy")).toBeTruthy();
   expect(screen.getByText(/^This run \d+ WPM · 66% — accuracy short$/)).toBeTruthy();
+  expect(screen.getByText("66.6%")).toBeTruthy();
 });

@@ -55,6 +55,23 @@ test("Enter starts the next test, but neither the Enter that ended the run nor a
   expect(store.getState().phase).toBe("armed");
 });
 
+test.each([
+  [30, 95, "29", "94.9%"],
+  [29, 94, "30", "95.0%"],
+  [undefined, null, "30", "95.0%"],
+])("29.6 WPM at 94.96%% read, towards %s and %s, as %s and %s", async (wpm, accuracy, ...read) => {
+  const { store } = await finishRun({ mode: "drill" });
+  const { result } = store.getState();
+  store.setState({ result: result && { ...result, wpm_net: 29.6, accuracy: 94.96 } });
+  render(
+    <TypingStoreProvider store={store}>
+      <ResultsView target={{ wpm, accuracy }} />
+    </TypingStoreProvider>,
+  );
+  const figures = screen.getAllByRole("definition").slice(0, 2);
+  expect(figures.map(({ textContent }) => textContent)).toEqual(read);
+});
+
 test("the keyboard scrolls the results, but a space typed on past the end doesn't", async () => {
   const { show } = await finishRun({ mode: "quote" });
   show();

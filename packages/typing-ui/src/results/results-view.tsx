@@ -6,6 +6,7 @@ import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
 import { AiReviewSection } from "../review/ai-review-panel";
+import type { RunTarget } from "../screen/typing-screen";
 import { isControlledRun } from "../store/mode-variant";
 import { useTyping } from "../store/typing-store-context";
 import { SpeedChart } from "./speed-chart";
@@ -13,7 +14,7 @@ import { useNextTestKey } from "./use-next-test-key";
 import { WeaknessList } from "./weakness-list";
 
 /** What a finished run came to, and what to do next. */
-export function ResultsView() {
+export function ResultsView({ target }: { target?: RunTarget | undefined }) {
   const result = useTyping((state) => state.result);
   const breakdown = useTyping((state) => state.breakdown);
   const analysis = useTyping((state) => state.analysis);
@@ -45,8 +46,15 @@ export function ResultsView() {
     >
       <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 pt-10">
         <dl className="flex flex-wrap justify-center gap-x-16 gap-y-4 text-center">
-          <Headline label="wpm" value={formatWpm(result.wpm_net)} className="text-primary" />
-          <Headline label="accuracy" value={`${formatPercent(result.accuracy)}%`} />
+          <Headline
+            label="wpm"
+            value={formatWpm(result.wpm_net, target?.wpm)}
+            className="text-primary"
+          />
+          <Headline
+            label="accuracy"
+            value={`${formatPercent(result.accuracy, target?.accuracy)}%`}
+          />
         </dl>
         <div className="flex flex-col items-center gap-3">
           <dl className="flex flex-wrap justify-center gap-x-10 gap-y-4">

@@ -12,10 +12,18 @@ export interface TypingScreenProps extends SessionToolbarProps {
   modes?: readonly SetupMode[];
   /** What is typed, beside the toolbar. */
   header?: ReactNode;
+  /** What the header asks for. */
+  target?: RunTarget | undefined;
+}
+
+/** What a run is to reach, as far as it is to reach anything. */
+export interface RunTarget {
+  wpm: number | null | undefined;
+  accuracy: number | null | undefined;
 }
 
 /** Shows the run of the nearest typing store, from its setup to its results. */
-export function TypingScreen({ modes, header, ...toolbar }: TypingScreenProps) {
+export function TypingScreen({ modes, header, target, ...toolbar }: TypingScreenProps) {
   return (
     <div className="relative flex h-full min-h-0 flex-col">
       <div className="absolute top-4 right-4 z-10">
@@ -26,12 +34,12 @@ export function TypingScreen({ modes, header, ...toolbar }: TypingScreenProps) {
           {header}
         </header>
       )}
-      <PhaseView modes={modes} />
+      <PhaseView modes={modes} target={target} />
     </div>
   );
 }
 
-function PhaseView({ modes }: { modes: readonly SetupMode[] | undefined }) {
+function PhaseView({ modes, target }: Pick<TypingScreenProps, "modes" | "target">) {
   const phase = useTyping((state) => state.phase);
   const [shown, setShown] = useState(phase);
   // While the next text loads, the last view stays: another one would only flash up.
@@ -42,9 +50,9 @@ function PhaseView({ modes }: { modes: readonly SetupMode[] | undefined }) {
       return <SetupView {...(modes && { modes })} />;
     case "armed":
     case "running":
-      return <SessionView />;
+      return <SessionView target={target} />;
     case "complete":
-      return <ResultsView />;
+      return <ResultsView target={target} />;
     case "error":
       return <ErrorView />;
   }

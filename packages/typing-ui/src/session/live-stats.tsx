@@ -1,10 +1,11 @@
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import { type ReactNode, useMemo } from "react";
+import type { RunTarget } from "../screen/typing-screen";
 import { createWordCounter } from "../store/text-position";
 import { useTyping } from "../store/typing-store-context";
 import { formatClock } from "./format-clock";
 
-export function LiveStats() {
+export function LiveStats({ target }: { target: RunTarget | undefined }) {
   const { mode, durationSeconds } = useTyping((state) => state.config);
   const { elapsedMs, liveWpm, accuracy } = useTyping((state) => state.live);
   const progress = useProgress();
@@ -14,8 +15,10 @@ export function LiveStats() {
         {formatClock(mode === "timed" ? durationSeconds * 1000 - elapsedMs : elapsedMs)}
       </span>
       {progress !== null && <Figure widest={progress.widest}>{progress.value}</Figure>}
-      <Figure widest="888 wpm">{formatWpm(liveWpm)} wpm</Figure>
-      <Figure widest="100.0%">{accuracy === null ? "—" : `${formatPercent(accuracy)}%`}</Figure>
+      <Figure widest="888 wpm">{formatWpm(liveWpm, target?.wpm)} wpm</Figure>
+      <Figure widest="100.0%">
+        {accuracy === null ? "—" : `${formatPercent(accuracy, target?.accuracy)}%`}
+      </Figure>
     </div>
   );
 }

@@ -1,6 +1,7 @@
 import { cn } from "@quillfield/design-system";
 import { type CSSProperties, useRef } from "react";
 import { KeyboardPanel } from "../guide/keyboard-panel";
+import type { RunTarget } from "../screen/typing-screen";
 import { useTyping } from "../store/typing-store-context";
 import { LiveStats } from "./live-stats";
 import { SessionHeader } from "./session-header";
@@ -11,7 +12,7 @@ import { TypingText } from "./typing-text";
 import { useColumnSize } from "./use-column-size";
 
 /** The running surface of every typing screen, from the loaded text to the last key. */
-export function SessionView() {
+export function SessionView({ target }: { target?: RunTarget | undefined }) {
   const columnRef = useRef<HTMLDivElement>(null);
   const prefs = useTyping((state) => state.prefs);
   const scale = sessionScale(useColumnSize(columnRef), prefs);
@@ -23,7 +24,7 @@ export function SessionView() {
     >
       <div className="flex flex-1 flex-col items-center justify-center gap-6 py-6">
         <SessionHeader />
-        <LiveStats />
+        <LiveStats target={target} />
         <TextWindow scale={scale} />
         <SessionHint />
       </div>
