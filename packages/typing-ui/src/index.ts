@@ -64,6 +64,7 @@ export { isControlledRun, modeVariant } from "./store/mode-variant";
 export { createWordCounter, isWordStart, overflowAt, wordsCompleted } from "./store/text-position";
 export type * from "./store/typing-state";
 export { TypingStoreProvider, useTyping, useTypingStore } from "./store/typing-store-context";
+export { useOpenedTyping } from "./store/use-opened-typing";
 export { CODE_SNIPPETS, type CodeLanguage } from "./texts/code-snippets";
 export { COMMON_WORDS } from "./texts/common-words";
 export {

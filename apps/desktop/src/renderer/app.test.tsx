@@ -148,6 +148,11 @@ test("a feature's parts join the window, and its overlay can be opened again aft
   const { setUser } = useSession.getState();
   for (const next of [null, user]) act(() => setUser(next));
   expect(feature.close).toHaveBeenCalledOnce();
+  const { typingStore } = await import("./typing/typing-store");
+  typingStore.getState().configure({ mode: "custom", customText: "Ada's letter" });
+  act(() => useUi.getState().openReplay("adas"));
   for (const next of [null, { ...user, id: "u2" }]) act(() => setUser(next));
   expect(feature.close).toHaveBeenCalledTimes(2);
+  expect(useUi.getState().activeScreen).toBe("dashboard");
+  await waitFor(() => expect(typingStore.getState().config.customText).toBe(""));
 });

@@ -10,10 +10,11 @@ import {
   TypingScreen,
   type TypingStore,
   TypingStoreProvider,
+  useOpenedTyping,
   useTyping,
 } from "@quillfield/typing-ui";
 import type { AcademyRecordAttemptInput } from "@quillfield/validators/academy";
-import { type ComponentProps, useEffect, useState } from "react";
+import type { ComponentProps } from "react";
 import { specByOrdinal } from "../course/lesson-specs";
 import { AttemptStatus } from "../lesson/attempt-status";
 import { type DrillPlace, useDrill } from "../lesson/use-drill";
@@ -125,19 +126,16 @@ function BackButton(props: Pick<ComponentProps<typeof Button>, "variant" | "chil
 
 /** The typing store of one opening, which types the target at once. */
 function useAcademyTypingStore(target: AcademyPracticeTarget): TypingStore | null {
-  const [store, setStore] = useState<TypingStore | null>(null);
-  useEffect(() => {
+  return useOpenedTyping(target, () => {
     const typing = createTypingStore(createDesktopTypingPorts({ claim: claimRun }));
-    setStore(typing);
     void typing
       .getState()
       .launch(
         { mode: "drill", customText: target.body, keyboardLayout: target.layout },
         { locked: true, variant: practiceVariant(target) },
       );
-    return () => typing.getState().destroy();
-  }, [target]);
-  return store;
+    return typing;
+  });
 }
 
 /** Records a run as an attempt at the drill that was open when it ended. */

@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import { useSession } from "@quillfield/app-state";
 import { TooltipProvider } from "@quillfield/design-system";
 import { planDrill } from "@quillfield/validators/testing";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
@@ -9,6 +10,13 @@ import { closeDrillPractice, useDrillPractice } from "./use-drill-practice";
 const roadmap = { completeDrill: vi.fn(), plan: vi.fn(), dashboard: vi.fn() };
 const save = vi.fn();
 const drill = planDrill({ title: "The way to “b”", passage: "bb" });
+
+const show = () =>
+  render(
+    <TooltipProvider>
+      <DrillPracticeOverlay />
+    </TooltipProvider>,
+  );
 
 beforeEach(() => {
   save.mockResolvedValue(true);
@@ -22,11 +30,8 @@ beforeEach(() => {
       window: { isFullscreen: async () => true, setFullscreen: async () => {} },
     },
   });
-  render(
-    <TooltipProvider>
-      <DrillPracticeOverlay />
-    </TooltipProvider>,
-  );
+  useSession.setState({ phase: "signed-in" });
+  show();
 });
 afterEach(() => {
   closeDrillPractice();
@@ -56,6 +61,21 @@ test("a typed drill is reported for grading, each time", async () => {
   await type("b");
   await type("b");
   expect(roadmap.completeDrill).toHaveBeenCalledTimes(2);
+});
+
+test("a run goes on after a sign-in that took its place, and doesn't count the time", async () => {
+  const now = vi.spyOn(performance, "now").mockReturnValue(1_000);
+  await open();
+  await type("b");
+  now.mockReturnValue(2_000);
+  useSession.setState({ phase: "signed-out" });
+  cleanup();
+  now.mockReturnValue(90_000);
+  useSession.setState({ phase: "signed-in" });
+  await act(async () => void show());
+  await type("b");
+  now.mockRestore();
+  expect(save.mock.lastCall?.[0].summary).toMatchObject({ duration_seconds: 1 });
 });
 
 test("a run that is saved late is credited to its own drill, and not to the one opened since", async () => {

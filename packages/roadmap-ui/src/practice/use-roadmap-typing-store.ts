@@ -6,29 +6,28 @@ import {
   type RunClaim,
   type SavedRun,
   type TypingStore,
+  useOpenedTyping,
 } from "@quillfield/typing-ui";
 import type { RoadmapDrillView } from "@quillfield/validators/roadmap";
-import { useEffect, useState } from "react";
 import { useRoadmapPlan } from "../plan/use-roadmap-plan";
 
 /** The typing store of one opening, which types the drill at once. */
 export function useRoadmapTypingStore(
-  { id, passage }: RoadmapDrillView,
+  { id, passage: written }: RoadmapDrillView,
   layout: KeyboardLayout,
 ): TypingStore | null {
-  const [store, setStore] = useState<TypingStore | null>(null);
-  useEffect(() => {
-    if (passage === null) return;
+  // Only a drill that is written is opened.
+  const passage = written ?? "";
+  // A plan that is read anew has the same drill in another object.
+  return useOpenedTyping(JSON.stringify([id, passage, layout]), () => {
     const typing = createTypingStore(
       createDesktopTypingPorts({ claim: (run) => claimRun({ id, passage }, run) }),
     );
     useRoadmapPlan.getState().clearVerdict();
-    setStore(typing);
     const preset = { mode: "drill", customText: passage, keyboardLayout: layout } as const;
     void typing.getState().launch(preset, { locked: true });
-    return () => typing.getState().destroy();
-  }, [id, passage, layout]);
-  return store;
+    return typing;
+  });
 }
 
 /**

@@ -1,8 +1,8 @@
 import { cn } from "@quillfield/design-system";
-import { type CSSProperties, useRef } from "react";
+import { type CSSProperties, useEffect, useRef } from "react";
 import { KeyboardPanel } from "../guide/keyboard-panel";
 import type { RunTarget } from "../screen/typing-screen";
-import { useTyping } from "../store/typing-store-context";
+import { useTyping, useTypingStore } from "../store/typing-store-context";
 import { LiveStats } from "./live-stats";
 import { SessionHeader } from "./session-header";
 import { SessionHint } from "./session-hint";
@@ -14,6 +14,9 @@ import { useColumnSize } from "./use-column-size";
 /** The running surface of every typing screen, from the loaded text to the last key. */
 export function SessionView({ target }: { target?: RunTarget | undefined }) {
   const columnRef = useRef<HTMLDivElement>(null);
+  const store = useTypingStore();
+  // The sign-in takes the place of a run that goes on afterwards.
+  useEffect(() => store.getState().pause, [store]);
   const prefs = useTyping((state) => state.prefs);
   const scale = sessionScale(useColumnSize(columnRef), prefs);
   return (

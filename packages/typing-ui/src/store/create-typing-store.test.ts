@@ -66,6 +66,26 @@ describe("a run", () => {
     expect(filed[0]?.record.duration_seconds).toBe(2);
   });
 
+  test("that is paused neither ends nor slows down, goes on with any input, and can be ended", async () => {
+    const { store, filed } = createHost({ text: "abc ".repeat(200) });
+    await store.getState().launch({ mode: "timed", durationSeconds: 2 });
+    type(store, "a");
+    const inputs = [
+      () => store.getState().handleKey("b"),
+      () => store.getState().handleKey("Backspace"),
+      () => store.getState().handleComposition("b"),
+      () => store.getState().endNow(),
+    ];
+    for (const input of inputs) {
+      vi.advanceTimersByTime(100);
+      store.getState().pause();
+      vi.advanceTimersByTime(60_000);
+      expect(store.getState().phase).toBe("running");
+      input();
+    }
+    expect(filed[0]?.record).toMatchObject({ duration_seconds: 0.4, correct_keystrokes: 3 });
+  });
+
   test("can be repeated on its text, restarted on a new one, or ended early", async () => {
     const { store, filed, ports } = createHost();
     await store.getState().launch({ mode: "word_count" }, { variant: "academy:1", locked: true });

@@ -113,6 +113,7 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
   }
 
   function endNow(): void {
+    run?.session.resume({ timestampMs: now() });
     if (run?.session.status !== "ACTIVE") return;
     run.session.complete({ timestampMs: now() });
     publish(run);
@@ -215,6 +216,8 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
       if (phase !== "setup" && phase !== "loading") await fetchAndArm();
     },
 
+    pause: () => void run?.session.pause({ timestampMs: now() }),
+
     endNow,
 
     async repeat() {
@@ -242,10 +245,12 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
       if (!run || (phase !== "armed" && phase !== "running")) return;
       const current = run;
       if (key === "Backspace") {
+        current.session.resume({ timestampMs });
         current.backspace(prefs, timestampMs);
       } else {
         const kind = current.classify(key);
         if (kind === "ignored") return;
+        current.session.resume({ timestampMs });
         presses += 1;
         const correct = kind === "correct" || kind === "correct-boundary";
         set({ lastPress: { key, correct, seq: presses } });
@@ -258,7 +263,9 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
       const { phase, prefs } = get();
       if (!run || (phase !== "armed" && phase !== "running")) return;
       const current = run;
-      play(current.compose(text, prefs, now()));
+      const timestampMs = now();
+      current.session.resume({ timestampMs });
+      play(current.compose(text, prefs, timestampMs));
       publish(current);
     },
 

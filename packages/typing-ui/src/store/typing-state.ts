@@ -57,6 +57,8 @@ export interface TypingActions {
   start(): Promise<void>;
   launch(preset: Partial<ModeConfig>, options?: LaunchOptions): Promise<void>;
   restart(): Promise<void>;
+  /** Stops the clock of a run that can't be typed for now. The next key goes on with it. */
+  pause(): void;
   /** Files what was typed so far, for a host whose deadline cuts a run off. */
   endNow(): void;
   repeat(): Promise<void>;

@@ -243,9 +243,20 @@ describe("createAuth", () => {
     await auth.confirmSession();
     expect(sent).toEqual([["auth:user-updated", null]]);
     expect(await call("getUser")).toBeNull();
+    (await start("lapsed.json")).setOnSignedOut(signedOut);
+    expect(await call("getUser")).toBeNull();
     await signIn({ step: "sign-in", ...ada });
     expect(await call("getUser")).toMatchObject({ email: ada.email });
     expect(signedOut).not.toHaveBeenCalled();
+
+    // A clock that is set right again brings back the session that it had ended.
+    letPass(30);
+    await auth.confirmSession();
+    expect(await call("getUser")).toBeNull();
+    letPass(-30);
+    await auth.extendSession();
+    expect(sent.at(-1)).toEqual(["auth:user-updated", expect.objectContaining({ name: "Ada" })]);
+    expect(await call("getUser")).toMatchObject({ email: ada.email });
 
     letPass(9);
     await auth.confirmSession();

@@ -3,8 +3,10 @@ import { isDeepStrictEqual } from "node:util";
 import { safeStorage } from "electron";
 import { z } from "zod";
 import type { KeyFile } from "../core/key-file";
+import { quietly } from "../core/quietly";
 
 const STORAGE_KEY = "quillfield.user";
+const LAPSED_KEY = "quillfield.lapsed";
 
 /** How long the page waits for the service before it shows whom it knows from last time. */
 const PATIENCE_MS = 1_500;
@@ -35,8 +37,14 @@ export function createSessionUser(deps: {
   let sessions = 0;
   let confirming: Promise<void> | null = null;
   let answeredAt = 0;
+
   /** The service has said so; until it does, the last known user may go on without it. */
-  let hasLapsed = false;
+  const hasLapsed = () => storage.getItem(LAPSED_KEY) === true;
+  function setLapsed(value: boolean): void {
+    if (value === hasLapsed()) return;
+    // For this run it holds in any case.
+    quietly(() => storage.setItem(LAPSED_KEY, value));
+  }
 
   const known = () => {
     if (user === undefined) user = readUser(storage);
@@ -50,17 +58,19 @@ export function createSessionUser(deps: {
 
   async function askWhetherItStands(): Promise<void> {
     const hadSession = hasSession();
-    if (hasLapsed || (!hadSession && !known())) return;
+    // One that had lapsed by a wrong clock stands again once that is set right.
+    if (!hadSession && (hasLapsed() || !known())) return;
     const asked = sessions;
     const answer = await askService();
     if (answer === undefined || asked !== sessions) return;
     answeredAt = Date.now();
     if (answer === null && hadSession) return deps.onSessionOver();
     if (answer === null) {
-      hasLapsed = true;
+      setLapsed(true);
       return deps.onSessionLapsed();
     }
-    if (isDeepStrictEqual(answer, known())) return;
+    if (!hasLapsed() && isDeepStrictEqual(answer, known())) return;
+    setLapsed(false);
     keep(answer);
     deps.onUpdated(answer);
   }
@@ -76,7 +86,7 @@ export function createSessionUser(deps: {
   return {
     async get(): Promise<SessionUser | null> {
       await Promise.race([confirm(), wait(patienceMs)]);
-      return hasLapsed ? null : known();
+      return hasLapsed() ? null : known();
     },
     /** Learns from the service whether the session still stands. Never rejects. */
     confirm,
@@ -89,13 +99,13 @@ export function createSessionUser(deps: {
     begin(next: SessionUser): boolean {
       const former = known();
       sessions++;
-      hasLapsed = false;
+      setLapsed(false);
       keep(next);
       return former !== null && former.id !== next.id;
     },
     end(): void {
       sessions++;
-      hasLapsed = false;
+      setLapsed(false);
       keep(null);
     },
   };

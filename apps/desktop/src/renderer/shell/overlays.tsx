@@ -13,6 +13,8 @@ const TypingSheet = lazy(async () => ({
 
 const closeTyping = async () => (await import("../typing/typing-store")).closeTypingSheet();
 
+const forgetTyping = async () => (await import("../typing/typing-store")).forgetTyping();
+
 const featureOverlays = FEATURES.flatMap(({ overlays = [] }) => overlays);
 
 let lastUserId: string | undefined;
@@ -22,7 +24,8 @@ function useCloseForOthers(): void {
   const userId = useSession(({ user }) => user?.id);
   useEffect(() => {
     if (lastUserId && lastUserId !== userId) {
-      if (useUi.getState().typingOpen) void closeTyping();
+      void forgetTyping();
+      useUi.getState().setActiveScreen("dashboard");
       const openings = useOverlays.getState();
       for (const { id, close } of featureOverlays) if (openings[id]) close();
     }

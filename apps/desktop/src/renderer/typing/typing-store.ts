@@ -3,6 +3,7 @@ import { type UiState, useUi } from "@quillfield/app-state";
 import {
   createDesktopTypingPorts,
   createTypingStore,
+  DEFAULT_MODE_CONFIG,
   isSetupMode,
   SETUP_MODES,
 } from "@quillfield/typing-ui";
@@ -47,4 +48,11 @@ followRequest(useUi.getState(), {});
 export function closeTypingSheet(): void {
   typingStore.getState().backToSetup();
   useUi.getState().closeTyping();
+}
+
+/** For whoever signs in next: what was typed last may have been the user's own text. */
+export function forgetTyping(): void {
+  closeTypingSheet();
+  const { keyboardLayout: _, ...config } = DEFAULT_MODE_CONFIG;
+  typingStore.getState().configure(config);
 }
