@@ -220,7 +220,7 @@ describe("createAuth", () => {
   });
 
   test("extends a session in use, and expects the same user back when one has lapsed", async () => {
-    const auth = await start("lapsed.json");
+    let auth = await start("lapsed.json");
     const signedOut = vi.fn();
     auth.setOnSignedOut(signedOut);
     const signIn = async (fields: Record<string, string>) => {
@@ -243,7 +243,8 @@ describe("createAuth", () => {
     await auth.confirmSession();
     expect(sent).toEqual([["auth:user-updated", null]]);
     expect(await call("getUser")).toBeNull();
-    (await start("lapsed.json")).setOnSignedOut(signedOut);
+    auth = await start("lapsed.json");
+    auth.setOnSignedOut(signedOut);
     expect(await call("getUser")).toBeNull();
     await signIn({ step: "sign-in", ...ada });
     expect(await call("getUser")).toMatchObject({ email: ada.email });

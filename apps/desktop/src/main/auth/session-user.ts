@@ -39,11 +39,11 @@ export function createSessionUser(deps: {
   let answeredAt = 0;
 
   /** The service has said so; until it does, the last known user may go on without it. */
-  const hasLapsed = () => storage.getItem(LAPSED_KEY) === true;
+  const hasLapsed = () => storage.getItem(LAPSED_KEY) === "yes";
   function setLapsed(value: boolean): void {
     if (value === hasLapsed()) return;
     // For this run it holds in any case.
-    quietly(() => storage.setItem(LAPSED_KEY, value));
+    quietly(() => storage.setItem(LAPSED_KEY, value ? "yes" : ""));
   }
 
   const known = () => {
