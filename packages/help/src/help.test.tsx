@@ -71,7 +71,7 @@ const press = async (name: string | RegExp) => {
 };
 const type = async (query: string) => {
   fireEvent.change(screen.getByRole("searchbox"), { target: { value: query } });
-  await act(async () => {});
+  await act(() => vi.dynamicImportSettled());
 };
 
 test("a word leads to its document by the keyboard, from the first letter on", async () => {

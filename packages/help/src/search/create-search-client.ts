@@ -1,5 +1,5 @@
 import { helpPlatform, PLATFORM_DOCS } from "../documents/platform-docs";
-import { createHelpSearch, type HelpSearch } from "./create-help-search";
+import type { HelpSearch } from "./create-help-search";
 import type { HelpSearchHit, HelpSearchVideo } from "./help-search-hit";
 import type { HelpWorkerMessage, HelpWorkerReply } from "./search-messages";
 
@@ -13,7 +13,7 @@ export function createSearchClient(options: {
 }) {
   let { videos } = options;
   let worker: Worker | null = null;
-  let localIndex: HelpSearch | null = null;
+  let localIndex: Promise<HelpSearch> | null = null;
   let lastId = 0;
   const waiting = new Map<number, (hits: HelpSearchHit[]) => void>();
 
@@ -37,9 +37,15 @@ export function createSearchClient(options: {
     waiting.clear();
   }
 
-  function searchHere(query: string): HelpSearchHit[] {
-    localIndex ??= createHelpSearch({ docs: PLATFORM_DOCS, videos });
-    return localIndex.search(query);
+  /** The page loads the search, with all its words, only if it comes to this. */
+  async function indexHere(): Promise<HelpSearch> {
+    const { createHelpSearch } = await import("./create-help-search");
+    return createHelpSearch({ docs: PLATFORM_DOCS, videos });
+  }
+
+  async function searchHere(query: string): Promise<HelpSearchHit[]> {
+    localIndex ??= indexHere();
+    return (await localIndex).search(query);
   }
 
   try {

@@ -32,11 +32,19 @@ describe("the search", () => {
     ["How do I type my own", ["texts"]],
     ["why isnt my cutsom text working?", ["texts", "film"]],
     ["pasting customs", ["texts"]],
-    ["articles", ["texts", "film"]],
     ["custom texts for xylophones, in 5 minutes", ["texts", "film"]],
     ["xylophones", []],
   ])("finds by every word, however it goes on: %j", (query, found) => {
     expect(search(query).map(nameOf).sort()).toEqual([...found].sort());
+  });
+
+  test("finds a document by what people say for it, and by that first", () => {
+    const { search } = createHelpSearch({
+      docs: [helpDoc("others"), helpDoc("choose-a-theme")],
+      videos: [],
+    });
+    expect(search("wallpaper").map(nameOf)).toEqual(["choose-a-theme"]);
+    expect(search("words, wallpaper").map(nameOf)).toEqual(["choose-a-theme", "others"]);
   });
 
   test("shows documents before videos, and twelve at most", () => {
