@@ -101,7 +101,6 @@ const QUESTIONS: Readonly<Record<string, readonly string[]>> = {
 /** What they ask in vain, or find too far down. Nothing may be added. */
 const UNANSWERED = [
   "why did i drop down a level",
-  "delete games to free up space",
   "colors on the keyboard picture",
   "practiced ofline will it save",
 ];

@@ -38,7 +38,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     zero points, not counting, missing points, race didn't count, why am I below, first in the league, list of races
     wrong name, typing mistake in the name, start a league, join one, several leagues, how do we play, use it at school, save
     person left, people gone, not enough players, results of the races, wrong points, same place, how many weeks, language
-    kick a player, players, 50 members, pals, buddies, mates, coworkers, neighbours`,
+    kick a player, players, 50 members, pals, buddies, mates, coworkers, neighbours
+    our table looks wrong, looks odd, not updated, wrong order, sorted by, average, last race is missing, old races`,
 
   "create-a-throwdown": `
     race my friends, play against, challenge, duel, battle, versus, vs, 1v1, head to head, compete, beat
@@ -61,7 +62,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     pick a funny text, quote, shorter race, three minutes, change the race, edit it, wrong time, postpone, repeat every week
     invite by email, message, whatsapp, discord, send it to my friend, friend needs the app, does my friend have to pay
     add more persons, add players, people missing, place left, second race, wrong text, different text, language, letters, numbers
-    set it back, change after creating, error, create failed, race disappeared, empty list, read the rules, practise for a race`,
+    set it back, change after creating, error, create failed, race disappeared, empty list, read the rules, practise for a race
+    messages from windows, on my mac, in the corner, while I work, in a meeting, on the lock screen, email reminders, sound of them`,
 
   "deep-link-did-not-open": `
     the browser opens and nothing happens, stuck, waiting for browser, loading forever, spinning, hangs
@@ -94,7 +96,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     badge not showing up, how long until it appears, next medal, hardest badge, gold badge, emblem, icon, symbol, crown, level up
     fast run but no badge, why no badge, wrong badge, old badges, same badge again, first badge, start collecting, best badge, levels
     typed well, finished a test, all lessons, practise, accuracy, speed, weeks in a row, change my badges, show others, hide
-    why, how, rare, special, secret badges, hidden, blog, website, profile page, certificate`,
+    why, how, rare, special, secret badges, hidden, blog, website, profile page, certificate
+    badge on instagram, story size, picture format, computer, downloads folder, badge from a game, race or competition, old runs count`,
 
   "enter-a-competition": `
     enter, join, take part, sign up, register, participate, start an attempt, compete with everybody
@@ -118,7 +121,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     best run isn't shown, old score stands there, didn't change, against everyone, compared with others, percentile, my country
     compete in spanish, french or another language, keyboard, practise first, read the text before, see the text, start typing
     who can beat me, whole world, people, players, person before me, private, hide my name, delete my score, profile, full
-    best tries, first, last, better result, wrong result, old result, problem, error, stopped, phone rang, interrupted`,
+    best tries, first, last, better result, wrong result, old result, problem, error, stopped, phone rang, interrupted
+    cut off during the competition, thrown out, crashed, computer froze, battery, stuck in the middle, lost my attempt, gone`,
 
   "follow-your-roadmap": `
     get a plan, training plan, programme, schedule, personal, made for me, four weeks, month, 30 days, routine
@@ -130,7 +134,7 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     too hard, too easy, difficult, change the level, lower the target, slower, boring, adjust
     start over, from zero, from the beginning, reset, restart, new plan, another plan, different, delete the plan
     finished the plan, after four weeks, what next, completed, last day, old plans, past
-    change language, keyboard layout, german plan, wrong layout
+    change language, french, spanish, italian, german or english plan, wrong keyboard layout
     coach, ai, trainer, teacher, who writes the comments, talk to the coach, feedback, advice, tips
     several drills in one day, work ahead, do more, how long does a day take, minutes
     weak keys, mistakes I keep making, fix my errors, practise what I get wrong
@@ -183,7 +187,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     make me faster, learn with games, educational, girl, boy, five year old, high level, bonus, unlock, coins, multiplayer, online game
     something for my 8 year old, choose a game, more games, different game, add games, same game again, end of the game, win, lose
     wrong keys, accuracy, slow, letters, words too fast, weeks, practise with games, school, friends, share my score, results
-    fun way to practise, learn while playing, make typing fun, motivation, relax, break, challenge, mini game`,
+    fun way to practise, learn while playing, make typing fun, motivation, relax, break, challenge, mini game
+    game on windows, mac or linux, keyboard layout in games, german, french, accents, settings of a game, difficulty`,
 
   "practice-from-the-library": `
     find a text, something to type, passages, stories, articles, books, poems, news, lyrics, material, content
@@ -205,7 +210,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     switch everything to german, app speaks english, words in my language, bilingual, learn a language
     numpad training, practise numbers, train figures, old texts, different texts, new texts, more texts, best texts, wrong language
     how many texts, number of words, minutes, time, finished, start, choose, print, people, famous, read, save a text, remove, hide
-    speed, accuracy, results of a text, where did I stop, typing test in my language, keyboard for it, missing letters, key not there`,
+    speed, accuracy, results of a text, where did I stop, typing test in my language, keyboard for it, missing letters, key not there
+    library on windows or mac, offline texts, download texts, on the train, plane, wifi, connection, server, error`,
 
   "read-your-dashboard": `
     my progress, statistics, stats, figures, overview, how am I doing, am I getting better, report, summary
@@ -227,7 +233,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     two months ago, long ago, all time, trend, since january, improvement, level, how good am I, rate me, is it worth it
     what do the colours on the keyboard mean, empty dashboard, nothing there, old results, first test, wrong time, reset my figures
     choose the days, months, save, share, print, friends, others, compare with people, fast, words, texts, tests, leave, start again
-    squares, dots, boxes, per key, bright keys, dark keys, strong keys, good keys, best letters`,
+    squares, dots, boxes, per key, bright keys, dark keys, strong keys, good keys, best letters
+    did I practise on monday, tuesday, wednesday, thursday, friday, saturday, sunday, this morning, calendar, active days`,
 
   "sign-in": `
     sign in, log in, login, log on, get in, enter my account, register, sign up, new account, join, google, apple
@@ -353,7 +360,8 @@ export const WAYS_OF_ASKING: Readonly<Record<string, string>> = {
     slowmo, frame by frame, step by step, speed up or slow down the recording, look at my fingers, where I paused, playback speed
     clean up, hide old runs, how long are they kept, storage, how many, limit, oldest, first run ever
     where are my old tests, open an old test, find a session, remove a session from my history, practice runs, last run, first, best
-    add a note, name a run, save, keep, how many days, school, level, lesson, game, race, people, others see my replays, share, start`,
+    add a note, name a run, save, keep, how many days, school, level, lesson, game, race, people, others see my replays, share, start
+    a test from monday, tuesday, wednesday, thursday, friday, saturday, sunday, this morning, last month, a year ago, long ago`,
 
   "work-through-the-academy": `
     learn to type, touch typing, from the start, beginner, never learned, new to this, teach me, tutorial, basics
