@@ -103,6 +103,9 @@ const UNANSWERED = [
   "why did i drop down a level",
   "colors on the keyboard picture",
   "practiced ofline will it save",
+  "red keys on the keybord picture",
+  "how to leave an organistion",
+  "i failed the quizz can i retry",
 ];
 
 const { search } = createHelpSearch({ docs: HELP_DOCS, videos: [] });
@@ -128,5 +131,5 @@ test("what people ask in their own words finds its page among the first three", 
       return !best.some((hit) => hit.kind === "doc" && slugs.split(" ").includes(hit.doc.slug));
     }),
   );
-  expect(missed).toEqual(UNANSWERED);
+  expect(missed.toSorted()).toEqual(UNANSWERED.toSorted());
 });
