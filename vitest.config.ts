@@ -25,6 +25,10 @@ export default defineConfig({
           // Some start the real service, which takes its time on a busy machine.
           testTimeout: 20_000,
           restoreMocks: true,
+          setupFiles: "scripts/patient-tests.ts",
+          expect: { poll: { timeout: 10_000 } },
+          // They start in half the time of processes.
+          pool: "threads",
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],
         },
       },

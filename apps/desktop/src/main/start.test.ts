@@ -13,7 +13,7 @@ const environment = vi.hoisted(() => ({
 }));
 vi.mock("../shared/environment", () => environment);
 
-const waitFor = (check: () => Promise<void>) => vi.waitFor(check, { timeout: 8_000 });
+const { waitFor } = vi;
 
 test("the app works for whoever is signed in, also without the service", async () => {
   const service = await startTestService();

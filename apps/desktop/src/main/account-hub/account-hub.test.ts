@@ -23,7 +23,7 @@ describe("routeHubMessage", () => {
   });
 });
 
-const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 8_000 });
+const { waitFor } = vi;
 
 describe("createAccountHub", () => {
   async function startHub(cookie: string) {

@@ -1,0 +1,16 @@
+import { vi } from "vitest";
+
+/** A wait ends with what it waits for: on a busy machine that may take more than a second. */
+const PATIENCE_MS = 10_000;
+
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (check, options) => waitFor(check, withPatience(options));
+vi.waitUntil = (check, options) => waitUntil(check, withPatience(options));
+
+const withPatience = (options: Parameters<typeof waitFor>[1]) =>
+  typeof options === "number" ? options : { timeout: PATIENCE_MS, ...options };
+
+if (typeof document !== "undefined") {
+  const { configure } = await import("@testing-library/react");
+  configure({ asyncUtilTimeout: PATIENCE_MS });
+}
