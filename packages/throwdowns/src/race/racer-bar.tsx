@@ -10,6 +10,8 @@ import { useThrowdown } from "./use-throwdown";
  * those frames. The more racers there are, the more calmly they are drawn.
  */
 const SMALL_ROOM = 8;
+/** So many have a lane each over the whole width, where a short lead shows. */
+const LANES = 4;
 const SMALL_ROOM_STEP_MS = 100;
 const FULL_ROOM_STEP_MS = 250;
 
@@ -17,13 +19,19 @@ const FULL_ROOM_STEP_MS = 250;
 export function RacerBars() {
   const players = useThrowdown((state) => state.players);
   const isSmall = players.length <= SMALL_ROOM;
+  const hasLanes = players.length <= LANES;
   const live = useLiveInSteps(isSmall ? SMALL_ROOM_STEP_MS : FULL_ROOM_STEP_MS);
   const myId = useOwnId();
   return (
     <ul
       aria-label="Racers"
-      // Four whole rows; the others can be scrolled to.
-      className="mb-3 grid max-h-24.5 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto px-8"
+      className={cn(
+        "mb-4 grid px-8",
+        hasLanes
+          ? "gap-2"
+          : // Four whole rows; the others can be scrolled to.
+            "max-h-24.5 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto",
+      )}
     >
       {players.map((player) => (
         <RacerBar
@@ -32,6 +40,7 @@ export function RacerBars() {
           bar={live.get(player.userId)}
           isMe={player.userId === myId}
           isGliding={isSmall}
+          hasLane={hasLanes}
         />
       ))}
     </ul>
@@ -54,9 +63,10 @@ interface RacerBarProps {
   bar: LiveBar | undefined;
   isMe: boolean;
   isGliding: boolean;
+  hasLane: boolean;
 }
 
-const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding }: RacerBarProps) {
+const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding, hasLane }: RacerBarProps) {
   const { userId, displayName, connected } = player;
   const length = useThrowdown((state) => state.textBody.length);
   const percent =
@@ -65,18 +75,28 @@ const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding }: RacerB
     <li
       ref={isMe ? showOwn : undefined}
       className={cn(
-        "flex h-5 items-center gap-2 text-xs [contain:strict]",
+        "flex items-center [contain:strict]",
+        hasLane ? "h-7 gap-4 text-sm" : "h-5 gap-2 text-xs",
         !connected && "opacity-40",
       )}
     >
-      <span className={cn("w-16 truncate", isMe ? "font-semibold" : "text-muted-foreground")}>
+      <span
+        className={cn(
+          "truncate",
+          hasLane ? "w-28" : "w-16",
+          isMe ? "font-semibold" : "text-muted-foreground",
+        )}
+      >
         {isMe ? "You" : displayName}
       </span>
       <span
         role="progressbar"
         aria-label={isMe ? "Your progress" : `${displayName}'s progress`}
         aria-valuenow={percent}
-        className="h-1.5 min-w-0 flex-1 overflow-hidden rounded-full bg-muted"
+        className={cn(
+          "min-w-0 flex-1 overflow-hidden rounded-full bg-muted",
+          hasLane ? "h-3" : "h-1.5",
+        )}
       >
         <span
           className={cn(
@@ -85,11 +105,16 @@ const RacerBar = memo(function RacerBar({ player, bar, isMe, isGliding }: RacerB
           )}
           style={{
             transform: `translateX(${percent - 100}%)`,
-            backgroundColor: `hsl(${playerHue(userId)}, 70%, 45%)`,
+            backgroundColor: `oklch(0.62 0.14 ${playerHue(userId)})`,
           }}
         />
       </span>
-      <span className="w-7 text-end tabular-nums">
+      <span
+        className={cn(
+          "text-end tabular-nums",
+          hasLane ? "w-10 font-display font-semibold text-lg" : "w-7",
+        )}
+      >
         {Math.round(bar?.wpm ?? 0)}
         <span className="sr-only"> words per minute</span>
       </span>
