@@ -114,7 +114,7 @@ export function DialogContent({
         data-analytics-sheet={analyticsSheet}
         finalFocus={returnFocus}
         className={cn(
-          "fixed top-1/2 left-1/2 z-50 grid max-h-[calc(100dvh-2rem)] w-[calc(100%-2rem)] max-w-lg -translate-x-1/2 -translate-y-1/2 gap-5 overflow-y-auto rounded-xl border bg-popover p-6 text-popover-foreground shadow-2xl outline-none",
+          "fixed top-1/2 left-1/2 z-50 grid max-h-[calc(100dvh-2rem)] w-[calc(100%-2rem)] max-w-lg -translate-x-1/2 -translate-y-1/2 gap-5 overflow-y-auto scroll-pb-20 rounded-xl border bg-popover p-6 text-popover-foreground shadow-2xl outline-none",
           "transition-[opacity,scale,translate] duration-base ease-entrance",
           "data-starting-style:-translate-y-[calc(50%-8px)] data-starting-style:scale-95 data-starting-style:opacity-0",
           "data-ending-style:-translate-y-[calc(50%-8px)] data-ending-style:scale-95 data-ending-style:opacity-0 data-ending-style:duration-fast data-ending-style:ease-exit",
@@ -179,11 +179,16 @@ export function DialogDescription({
   );
 }
 
+/** Stays in reach, however long the form above it is: a line then sets it off. */
 export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
   return (
     <div
       data-slot="dialog-footer"
-      className={cn("flex flex-col-reverse gap-2 sm:flex-row sm:justify-end", className)}
+      className={cn(
+        "-mx-6 -mt-4 -mb-6 sticky -bottom-6 flex flex-col-reverse gap-2 bg-popover px-6 pt-4 pb-6 [container-type:scroll-state] sm:flex-row sm:justify-end",
+        "before:absolute before:inset-x-0 before:top-0 before:h-px before:[@container_scroll-state(stuck:bottom)]:bg-border",
+        className,
+      )}
       {...props}
     />
   );
