@@ -50,6 +50,8 @@ test("somebody alone finds a competition, types it, and leads the boards", PATIE
   await button(language).click();
   await page.getByText(`No scores yet in ${language}. Be the first.`).waitFor();
   await expectAccessibleInBothModes(page, "a competition");
+  // The rail leaves the ad to the page.
+  expect(await page.getByRole("article", { name: /^Sponsored/ }).count()).toBe(1);
 
   await button("Start attempt").first().click();
   await page.getByLabel("Typing input").waitFor({ state: "attached" });

@@ -1,5 +1,5 @@
 import { useAdFor, useFlag, useUi } from "@quillfield/app-state";
-import { cn, Tooltip, TooltipContent, TooltipTrigger } from "@quillfield/design-system";
+import { Tooltip, TooltipContent, TooltipTrigger } from "@quillfield/design-system";
 import { AdCard } from "./ad-card";
 
 /**
@@ -8,17 +8,18 @@ import { AdCard } from "./ad-card";
  */
 const FITTING = "[&_img]:[@container(height<19rem)]:hidden [@container(height<13.25rem)]:hidden";
 
-/** The ad at the foot of the rail: a card while the rail is expanded, a dot while it is not. */
-export function SidebarAdSlot({ className }: { className?: string }) {
+/**
+ * The ad at the foot of the rail: a card while the rail is expanded, a dot while it is not, and
+ * nothing beside a page that shows the ad itself.
+ */
+export function SidebarAdSlot() {
   const enabled = useFlag("isAdsEnabled");
   const placed = useAdFor("sidebar");
   const collapsed = useUi((state) => state.sidebarCollapsed);
   if (!enabled || !placed) return null;
 
   return (
-    <div
-      className={cn("flex min-h-0 flex-1 flex-col justify-end [container-type:size]", className)}
-    >
+    <div className="@container-size in-[aside:has(~*_[data-layout])]:hidden mx-2.5 mb-2 grid min-h-0 flex-1 content-end">
       {/* Hidden, not removed: the card is counted as seen once, however often the rail folds. */}
       <div hidden={collapsed}>
         <AdCard placement="sidebar" className={FITTING} />
@@ -28,7 +29,7 @@ export function SidebarAdSlot({ className }: { className?: string }) {
           <TooltipTrigger>
             <span
               aria-hidden="true"
-              className="flex h-6 items-center justify-center [@container(height<1.5rem)]:hidden"
+              className="grid h-6 place-items-center [@container(height<1.5rem)]:hidden"
             >
               <span className="size-2 rounded-full bg-primary" />
             </span>

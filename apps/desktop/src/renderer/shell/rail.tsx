@@ -55,7 +55,7 @@ export function Rail({ screen }: { screen: ScreenId }) {
       </nav>
 
       <ErrorBoundary>
-        <SidebarAdSlot className="mx-2.5 mb-2" />
+        <SidebarAdSlot />
       </ErrorBoundary>
       <div className="mt-auto flex shrink-0 flex-col gap-2 px-2.5 pb-3">
         <Separator className="bg-sidebar-border" />
