@@ -50,8 +50,10 @@ function RaceInner({ track, onLeave, onEnd }: RaceViewProps & { track: RaceTrack
     <div className="relative flex min-h-0 flex-1 flex-col">
       {startedAt !== null && <StartOverlay startedAt={startedAt} />}
       <RaceHeader spent={spent} onLeave={onLeave} onEnd={onEnd} />
-      <KeyGate typing={track.typing}>{hasText && <TypingScreen />}</KeyGate>
-      <AfterAttempt spent={spent} />
+      <KeyGate typing={track.typing}>
+        {hasText && <TypingScreen resultActions={<AfterAttempt spent={spent} />} />}
+      </KeyGate>
+      <AttemptStatus spent={spent} />
     </div>
   );
 }
@@ -109,50 +111,48 @@ function TimeLeft({ isHost }: { isHost: boolean }) {
   );
 }
 
-/** What an attempt's results leave to be decided. */
-function AfterAttempt({ spent }: { spent: number }) {
+const useHasMore = (spent: number) =>
+  useThrowdown((state) => spent < attemptsPerPlayer(state) && !state.you?.done);
+
+function AttemptStatus({ spent }: { spent: number }) {
   const isComplete = useTyping((state) => state.phase === "complete");
-  const restart = useTyping((state) => state.restart);
-  const total = useThrowdown(attemptsPerPlayer);
-  const isDone = useThrowdown((state) => state.you?.done ?? false);
-  const leaveTrack = useThrowdown((state) => state.leaveTrack);
-  const hasMore = spent < total && !isDone;
-  const status = hasMore
+  const status = useHasMore(spent)
     ? "Attempt complete. Try again, or say you're done."
     : "That was your last attempt. You're done.";
   return (
+    <p role="status" className="sr-only">
+      {isComplete && status}
+    </p>
+  );
+}
+
+/** What an attempt's results leave to be decided. */
+function AfterAttempt({ spent }: { spent: number }) {
+  const restart = useTyping((state) => state.restart);
+  const total = useThrowdown(attemptsPerPlayer);
+  const leaveTrack = useThrowdown((state) => state.leaveTrack);
+  if (!useHasMore(spent)) {
+    return (
+      <Button analyticsId={AnalyticsControl.ThrowdownRaceBackToLobby} onClick={leaveTrack}>
+        Back to the lobby
+      </Button>
+    );
+  }
+  return (
     <>
-      <p role="status" className="sr-only">
-        {isComplete && status}
-      </p>
-      {isComplete && (
-        <footer className="flex shrink-0 justify-center gap-3 border-t bg-card px-8 py-4">
-          {hasMore ? (
-            <>
-              <Button
-                analyticsId={AnalyticsControl.ThrowdownRaceTryAgain}
-                onClick={() => void restart()}
-              >
-                Try again — attempt {spent + 1} of {total}
-              </Button>
-              <Button
-                variant="outline"
-                analyticsId={AnalyticsControl.ThrowdownRaceImDone}
-                onClick={() => {
-                  tellRoom({ type: "done" });
-                  leaveTrack();
-                }}
-              >
-                I’m done
-              </Button>
-            </>
-          ) : (
-            <Button analyticsId={AnalyticsControl.ThrowdownRaceBackToLobby} onClick={leaveTrack}>
-              Back to the lobby
-            </Button>
-          )}
-        </footer>
-      )}
+      <Button analyticsId={AnalyticsControl.ThrowdownRaceTryAgain} onClick={() => void restart()}>
+        Try again — attempt {spent + 1} of {total}
+      </Button>
+      <Button
+        variant="outline"
+        analyticsId={AnalyticsControl.ThrowdownRaceImDone}
+        onClick={() => {
+          tellRoom({ type: "done" });
+          leaveTrack();
+        }}
+      >
+        I’m done
+      </Button>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, SectionCard } from "@quillfield/design-system";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
-import type { KeyboardEvent } from "react";
+import type { KeyboardEvent, ReactNode } from "react";
 import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
@@ -13,8 +13,14 @@ import { SpeedChart } from "./speed-chart";
 import { useNextTestKey } from "./use-next-test-key";
 import { WeaknessList } from "./weakness-list";
 
+interface ResultsViewProps {
+  target?: RunTarget | undefined;
+  /** What the run's host offers next, before everything else. */
+  actions?: ReactNode;
+}
+
 /** What a finished run came to, and what to do next. */
-export function ResultsView({ target }: { target?: RunTarget | undefined }) {
+export function ResultsView({ target, actions }: ResultsViewProps) {
   const result = useTyping((state) => state.result);
   const breakdown = useTyping((state) => state.breakdown);
   const analysis = useTyping((state) => state.analysis);
@@ -44,7 +50,7 @@ export function ResultsView({ target }: { target?: RunTarget | undefined }) {
       className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
       onKeyDown={keepInPlace}
     >
-      <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 pt-10">
+      <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 pt-10 pb-8">
         <dl className="flex flex-wrap justify-center gap-x-16 gap-y-4 text-center">
           <Headline
             label="wpm"
@@ -76,55 +82,51 @@ export function ResultsView({ target }: { target?: RunTarget | undefined }) {
             <AiReviewSection port={sessionReview} sessionId={sessionId} />
           </div>
         )}
+      </div>
 
-        <div className="sticky bottom-0 flex w-full flex-col items-center gap-2 border-t bg-background pt-3 pb-4">
-          <div className="flex flex-wrap justify-center gap-2">
-            {!isControlled && (
-              <Button
-                analyticsId={AnalyticsControl.TypingResultsNext}
-                onClick={() => void restart()}
-              >
-                Next test
-              </Button>
-            )}
-            {!(locked && mode === "challenge") && (
-              <Button
-                variant="outline"
-                analyticsId={AnalyticsControl.TypingResultsRepeat}
-                onClick={() => void repeat()}
-              >
-                Repeat
-              </Button>
-            )}
-            {!locked && (
-              <Button
-                variant="ghost"
-                analyticsId={AnalyticsControl.TypingResultsChangeMode}
-                onClick={backToSetup}
-              >
-                Change mode
-              </Button>
-            )}
-            {analysis && (
-              <DownloadPdfButton
-                analysis={analysis}
-                meta={{
-                  wpm: result.wpm_net,
-                  accuracy: result.accuracy,
-                  mode: label,
-                  dateLabel: new Date().toISOString().slice(0, 10),
-                  rawWpm: result.wpm_gross,
-                  consistency: result.consistency,
-                  durationSeconds: result.duration_seconds,
-                  characters: breakdown,
-                }}
-              />
-            )}
-          </div>
+      <div className="-mx-6 before:-top-8 sticky bottom-0 flex flex-col items-center gap-2 border-t bg-background px-6 pt-3 pb-4 before:pointer-events-none before:absolute before:inset-x-0 before:mt-[-1px] before:h-8 before:bg-linear-to-t before:from-background">
+        <div className="flex flex-wrap justify-center gap-2">
+          {actions}
           {!isControlled && (
-            <p className="text-muted-foreground text-xs">Enter for the next test</p>
+            <Button analyticsId={AnalyticsControl.TypingResultsNext} onClick={() => void restart()}>
+              Next test
+            </Button>
+          )}
+          {!(locked && mode === "challenge") && (
+            <Button
+              variant="outline"
+              analyticsId={AnalyticsControl.TypingResultsRepeat}
+              onClick={() => void repeat()}
+            >
+              Repeat
+            </Button>
+          )}
+          {!locked && (
+            <Button
+              variant="ghost"
+              analyticsId={AnalyticsControl.TypingResultsChangeMode}
+              onClick={backToSetup}
+            >
+              Change mode
+            </Button>
+          )}
+          {analysis && (
+            <DownloadPdfButton
+              analysis={analysis}
+              meta={{
+                wpm: result.wpm_net,
+                accuracy: result.accuracy,
+                mode: label,
+                dateLabel: new Date().toISOString().slice(0, 10),
+                rawWpm: result.wpm_gross,
+                consistency: result.consistency,
+                durationSeconds: result.duration_seconds,
+                characters: breakdown,
+              }}
+            />
           )}
         </div>
+        {!isControlled && <p className="text-muted-foreground text-xs">Enter for the next test</p>}
       </div>
     </div>
   );

@@ -14,6 +14,8 @@ export interface TypingScreenProps extends SessionToolbarProps {
   header?: ReactNode;
   /** What the header asks for. */
   target?: RunTarget | undefined;
+  /** What a finished run's host offers next, beside the results' own buttons. */
+  resultActions?: ReactNode;
 }
 
 /** What a run is to reach, as far as it is to reach anything. */
@@ -23,7 +25,13 @@ export interface RunTarget {
 }
 
 /** Shows the run of the nearest typing store, from its setup to its results. */
-export function TypingScreen({ modes, header, target, ...toolbar }: TypingScreenProps) {
+export function TypingScreen({
+  modes,
+  header,
+  target,
+  resultActions,
+  ...toolbar
+}: TypingScreenProps) {
   return (
     <div className="relative flex h-full min-h-0 flex-col">
       <div className="absolute top-4 right-4 z-10">
@@ -34,12 +42,16 @@ export function TypingScreen({ modes, header, target, ...toolbar }: TypingScreen
           {header}
         </header>
       )}
-      <PhaseView modes={modes} target={target} />
+      <PhaseView modes={modes} target={target} resultActions={resultActions} />
     </div>
   );
 }
 
-function PhaseView({ modes, target }: Pick<TypingScreenProps, "modes" | "target">) {
+function PhaseView({
+  modes,
+  target,
+  resultActions,
+}: Pick<TypingScreenProps, "modes" | "target" | "resultActions">) {
   const phase = useTyping((state) => state.phase);
   const [shown, setShown] = useState(phase);
   // While the next text loads, the last view stays: another one would only flash up.
@@ -52,7 +64,7 @@ function PhaseView({ modes, target }: Pick<TypingScreenProps, "modes" | "target"
     case "running":
       return <SessionView target={target} />;
     case "complete":
-      return <ResultsView target={target} />;
+      return <ResultsView target={target} actions={resultActions} />;
     case "error":
       return <ErrorView />;
   }
