@@ -1,8 +1,11 @@
 import { create } from "canvas-confetti";
 import { signal } from "../charts/data-colors";
 
-/** One burst over the whole window; nothing for a user who prefers reduced motion. */
-export function burstConfetti(): void {
+/**
+ * One burst over the whole window; nothing for a user who prefers reduced motion. Answers a function
+ * that clears what still falls.
+ */
+export function burstConfetti(): () => void {
   // Without its worker, which the page's policy doesn't let it start.
   const fire = create(undefined, { resize: true, useWorker: false, disableForReducedMotion: true });
   void fire({
@@ -11,4 +14,5 @@ export function burstConfetti(): void {
     origin: { y: 0.6 },
     colors: ["#ECBB22", signal.blue, signal.emerald, signal.pink, signal.orange],
   });
+  return fire.reset;
 }

@@ -78,9 +78,7 @@ function Rank({ result, onClose }: RankProps) {
   const { rank, status, wpm, accuracy, score, attemptsRemaining } = result;
   const counted = useCountUp(rank, { durationMs: COUNT_UP_MS });
   const isOnPodium = rank <= 3;
-  useEffect(() => {
-    if (isOnPodium) burstConfetti();
-  }, [isOnPodium]);
+  useEffect(() => (isOnPodium ? burstConfetti() : undefined), [isOnPodium]);
   return (
     <>
       <Icon

@@ -2,7 +2,7 @@
 import { analytics } from "@quillfield/analytics";
 import { useSession } from "@quillfield/app-state";
 import type { CompetitionSubmitResult } from "@quillfield/validators/competitions";
-import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useCompetitions } from "../competitions/use-competitions";
 import { RankReveal } from "./rank-reveal";
@@ -48,6 +48,8 @@ const pressEscape = () => fireEvent.keyDown(document.activeElement ?? document, 
 
 test("a run is scored once it is stored, and its rank is shown until it is closed", async () => {
   const stored = Promise.withResolvers<boolean>();
+  const clearConfetti = vi.fn();
+  burst.mockReturnValue(clearConfetti);
   submitScore.mockResolvedValue(ranked(3));
   act(() => void submit(stored.promise));
   await screen.findByText("Scoring…");
@@ -62,7 +64,9 @@ test("a run is scored once it is stored, and its rank is shown until it is close
     competitionId: "c",
   });
   expect(refresh).not.toHaveBeenCalled();
+  expect(clearConfetti).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText("Close"));
+  await waitFor(() => expect(clearConfetti).toHaveBeenCalledTimes(1));
   expect(refresh).toHaveBeenCalledTimes(1);
   expect(useCompetitionSubmit.getState().status).toBe("idle");
 });

@@ -17,10 +17,11 @@ interface ThrowdownResultsProps {
 export function ThrowdownResults({ winnerMedal }: ThrowdownResultsProps) {
   const isCancelled = useThrowdown((state) => state.phase === "cancelled");
   return (
-    <section className="mx-auto flex w-full max-w-2xl flex-col gap-6 rounded-2xl border bg-card p-8">
+    <section className="m-auto flex w-full max-w-3xl flex-col gap-8 rounded-2xl border bg-card @3xl:p-12 p-8">
       {isCancelled ? <Cancelled /> : <Standings winnerMedal={winnerMedal} />}
       <Button
-        className="self-start"
+        size="lg"
+        className="self-center"
         analyticsId={AnalyticsControl.ThrowdownResultsBackToHub}
         onClick={backToHub}
       >
@@ -40,12 +41,12 @@ function backToHub(): void {
   reset();
 }
 
-const TITLE = "font-display font-extrabold text-2xl tracking-tight";
+const TITLE = "font-display font-extrabold text-4xl tracking-tight";
 
 function Cancelled() {
   const reason = useThrowdown((state) => state.cancelReason);
   return (
-    <div>
+    <div className="text-center">
       <h2 className={TITLE}>Race cancelled</h2>
       <p className="mt-2 text-muted-foreground">
         {CANCEL_MESSAGE[reason ?? ""] ?? "This race was cancelled."}
@@ -61,12 +62,11 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
   const hasWon =
     standings.some(({ userId, finishRank }) => userId === myId && finishRank === 1) &&
     standings.some((standing) => standing.userId !== myId && hasRaced(standing));
-  useEffect(() => {
-    if (hasWon) burstConfetti();
-  }, [hasWon]);
+  // It ends with the screen.
+  useEffect(() => (hasWon ? burstConfetti() : undefined), [hasWon]);
   return (
     <>
-      <div>
+      <div className="text-center">
         <h2 className={TITLE}>{hasWon ? "🏆 You won!" : "Results"}</h2>
         {endedEarly && (
           <p className="mt-2 text-muted-foreground text-sm">
@@ -80,7 +80,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
           <li
             key={standing.userId}
             className={cn(
-              "flex items-baseline justify-between gap-6 rounded-lg px-4 py-2.5 text-sm tabular-nums",
+              "flex items-baseline justify-between gap-6 rounded-xl px-5 py-3 text-lg tabular-nums",
               standing.finishRank === null && "text-muted-foreground",
               standing.userId === myId && "bg-accent font-semibold",
             )}
@@ -88,7 +88,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
             <span className="min-w-0 truncate">
               {index + 1}. {standing.displayName}
             </span>
-            <span className="shrink-0">{describeOutcome(standing)}</span>
+            <Outcome standing={standing} />
           </li>
         ))}
       </ol>
@@ -100,16 +100,20 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
 const hasRaced = ({ finishRank, completion = 0 }: ThrowdownFinalStanding): boolean =>
   finishRank !== null || completion > 0;
 
-function describeOutcome({
-  finishRank,
-  wpm,
-  accuracy,
-  attemptsUsed,
-  completion = 0,
-}: ThrowdownFinalStanding): string {
-  if (finishRank === null) return `DNF · ${completion}% typed`;
-  const figures = [`${wpm} wpm`];
+function Outcome({ standing }: { standing: ThrowdownFinalStanding }) {
+  const { finishRank, wpm, accuracy, attemptsUsed, completion = 0 } = standing;
+  if (finishRank === null) {
+    return <span className="shrink-0 text-sm">DNF · {completion}% typed</span>;
+  }
+  const figures = ["wpm"];
   if (accuracy !== null) figures.push(`${Math.round(accuracy)}%`);
   if (attemptsUsed !== undefined) figures.push(countAttempts(attemptsUsed));
-  return figures.join(" · ");
+  return (
+    <span className="shrink-0 font-normal text-muted-foreground text-sm">
+      <span className="me-0.5 font-display font-extrabold text-3xl text-foreground tracking-tight">
+        {wpm}
+      </span>{" "}
+      {figures.join(" · ")}
+    </span>
+  );
 }
