@@ -1,4 +1,4 @@
-import { SECTION_TITLE } from "@quillfield/design-system";
+import { cn, SECTION_TITLE } from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import { type ReactNode, useId } from "react";
 import { COMPETE_HERO_VT } from "../competitions/competition-blob";
@@ -32,9 +32,10 @@ export function CompetitionBrowse({
   }
   const weekly = competitions.filter(({ type }) => type === "weekly");
   const special = competitions.filter(({ type }) => type === "special");
+  const isSparse = weekly.length <= 1 && special.length <= 1;
   const cards = (shown: CompetitionSummary[], firstIndex: number) =>
     shown.map((competition, index) => (
-      <li key={competition.id} className="flex">
+      <li key={competition.id} className="@container flex">
         <CompetitionCard
           competition={competition}
           now={now}
@@ -51,16 +52,18 @@ export function CompetitionBrowse({
         Open to everyone. Pick a competition, type its passage, and your best run goes on the global
         board for that language.
       </p>
-      {weekly.length > 0 && (
-        <Section title="Weekly" count={weekly.length}>
-          {cards(weekly, 0)}
-        </Section>
-      )}
-      {special.length > 0 && (
-        <Section title="Special events" count={special.length}>
-          {cards(special, weekly.length)}
-        </Section>
-      )}
+      <div className={cn("gap-x-6 gap-y-8", isSparse ? "side-by-side" : "flex flex-col")}>
+        {weekly.length > 0 && (
+          <Section title="Weekly" count={weekly.length} isSparse={isSparse}>
+            {cards(weekly, 0)}
+          </Section>
+        )}
+        {special.length > 0 && (
+          <Section title="Special events" count={special.length} isSparse={isSparse}>
+            {cards(special, weekly.length)}
+          </Section>
+        )}
+      </div>
     </div>
   );
 }
@@ -68,10 +71,11 @@ export function CompetitionBrowse({
 interface SectionProps {
   title: string;
   count: number;
+  isSparse: boolean;
   children: ReactNode;
 }
 
-export function Section({ title, count, children }: SectionProps) {
+export function Section({ title, count, isSparse, children }: SectionProps) {
   const headingId = useId();
   return (
     <section aria-labelledby={headingId} className="flex flex-col gap-4">
@@ -81,7 +85,7 @@ export function Section({ title, count, children }: SectionProps) {
         </h2>
         <span className="font-typing text-muted-foreground text-sm tabular-nums">{count}</span>
       </div>
-      <ul className={CARD_GRID}>{children}</ul>
+      <ul className={isSparse ? "grid" : CARD_GRID}>{children}</ul>
     </section>
   );
 }

@@ -44,7 +44,7 @@ export function CompetitionCard({
         data-analytics-value={id}
         className={cn(
           CARD_SURFACE,
-          "group relative isolate overflow-hidden text-start",
+          "group relative isolate @md:min-h-72 overflow-hidden @md:p-7 text-start",
           "transition-[border-color,box-shadow,scale] duration-fast ease-standard hover:border-primary/50 hover:shadow-md motion-safe:active:scale-[0.99] motion-reduce:transition-none",
           selected && "border-primary/70",
           FOCUS_RING,
@@ -56,13 +56,13 @@ export function CompetitionCard({
           type={type}
           dimmed={dimmed}
           viewTransitionName={viewTransitionName}
-          className="-z-10 absolute end-0 top-0 size-28 opacity-90 group-hover:opacity-100"
+          className="-z-10 absolute end-0 top-0 @md:size-44 size-28 opacity-90 group-hover:opacity-100"
         />
         <TypeBadge type={type} />
         <span className="flex flex-col gap-1">
           <span
             className={cn(
-              "text-balance pe-20 font-display font-semibold text-lg leading-tight",
+              "text-balance @md:pe-40 pe-20 font-display font-semibold @md:text-2xl text-lg leading-tight",
               dimmed && "opacity-70",
             )}
           >

@@ -40,7 +40,7 @@ export function CompetitionHero({
         animateIn={false}
         dimmed={isCompetitionDimmed(state)}
         viewTransitionName={viewTransitionName}
-        className="-z-10 absolute end-0 top-0 size-56 opacity-90"
+        className="-z-10 absolute end-0 top-0 @2xl:size-56 size-36 opacity-90"
       />
       <div className="flex gap-2">
         <TypeBadge type={type} />
@@ -49,7 +49,7 @@ export function CompetitionHero({
       <h2
         ref={takeFreeFocus}
         tabIndex={-1}
-        className="text-balance pe-40 font-display font-extrabold text-3xl leading-tight tracking-tight outline-none"
+        className="text-balance @2xl:pe-40 pe-28 font-display font-extrabold text-3xl leading-tight tracking-tight outline-none"
       >
         {title}
       </h2>

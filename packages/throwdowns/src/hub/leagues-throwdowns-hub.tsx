@@ -1,6 +1,13 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { primeWebBaseUrl, useIsOffline, useLoaded } from "@quillfield/app-state";
-import { Alert, AlertTitle, Button, EmptyState, SECTION_TITLE } from "@quillfield/design-system";
+import {
+  Alert,
+  AlertTitle,
+  Button,
+  cn,
+  EmptyState,
+  SECTION_TITLE,
+} from "@quillfield/design-system";
 import { type ComponentType, type ReactNode, useId, useState } from "react";
 import { LeagueCard } from "../cards/league-card";
 import { ThrowdownCard } from "../cards/throwdown-card";
@@ -26,52 +33,55 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
   const shareUrlOf = useShareUrl();
   const [leagueFilter, setLeagueFilter] = useState(ALL_LEAGUES);
   const [dialog, setDialog] = useState<HubDialog | null>(null);
+  const isSparse = leagues.entries.length === 0 && races.entries.length <= 1;
   const viewRace = (throwdownId: string) => setDialog({ kind: "race-board", throwdownId });
   return (
     <div className="flex flex-col gap-8">
       <HubActions open={setDialog} leagueFilter={leagueFilter} onLeagueFilter={setLeagueFilter} />
       <DeepLinkNotice />
-      <FeedSection
-        title="Leagues"
-        feed={leagues}
-        isRead={isRead}
-        moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreLeagues}
-        className="flex flex-col gap-4"
-      >
-        {leagues.entries
-          .filter(({ id }) => leagueFilter === ALL_LEAGUES || id === leagueFilter)
-          .map((league) => (
-            <LeagueCard
-              key={league.id}
-              league={league}
-              shareUrlOf={shareUrlOf}
-              onLaunch={enterRaceAsUser}
-              onViewFullThrowdown={viewRace}
-              onViewFullLeague={() => setDialog({ kind: "league-board", leagueId: league.id })}
-              onEdit={() => setDialog({ kind: "edit-league", league })}
-              onDelete={() => setDialog({ kind: "delete-league", leagueId: league.id })}
+      <div className={cn("gap-x-6 gap-y-8", isSparse ? "side-by-side" : "flex flex-col")}>
+        <FeedSection
+          title="Leagues"
+          feed={leagues}
+          isRead={isRead}
+          moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreLeagues}
+          className="flex flex-col gap-4"
+        >
+          {leagues.entries
+            .filter(({ id }) => leagueFilter === ALL_LEAGUES || id === leagueFilter)
+            .map((league) => (
+              <LeagueCard
+                key={league.id}
+                league={league}
+                shareUrlOf={shareUrlOf}
+                onLaunch={enterRaceAsUser}
+                onViewFullThrowdown={viewRace}
+                onViewFullLeague={() => setDialog({ kind: "league-board", leagueId: league.id })}
+                onEdit={() => setDialog({ kind: "edit-league", league })}
+                onDelete={() => setDialog({ kind: "delete-league", leagueId: league.id })}
+              />
+            ))}
+        </FeedSection>
+        <FeedSection
+          title="Throwdowns"
+          feed={races}
+          isRead={isRead}
+          moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreThrowdowns}
+          className="grid @3xl:grid-cols-2 @6xl:grid-cols-3 gap-4"
+        >
+          {races.entries.map((td) => (
+            <ThrowdownCard
+              key={td.id}
+              td={td}
+              shareUrl={shareUrlOf(td.joinCode)}
+              onLaunch={() => enterRaceAsUser(td.id)}
+              onViewFull={() => viewRace(td.id)}
+              onEdit={() => setDialog({ kind: "edit-throwdown", throwdown: td })}
+              onDelete={() => setDialog({ kind: "delete-throwdown", throwdownId: td.id })}
             />
           ))}
-      </FeedSection>
-      <FeedSection
-        title="Throwdowns"
-        feed={races}
-        isRead={isRead}
-        moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreThrowdowns}
-        className="grid @3xl:grid-cols-2 @6xl:grid-cols-3 gap-4"
-      >
-        {races.entries.map((td) => (
-          <ThrowdownCard
-            key={td.id}
-            td={td}
-            shareUrl={shareUrlOf(td.joinCode)}
-            onLaunch={() => enterRaceAsUser(td.id)}
-            onViewFull={() => viewRace(td.id)}
-            onEdit={() => setDialog({ kind: "edit-throwdown", throwdown: td })}
-            onDelete={() => setDialog({ kind: "delete-throwdown", throwdownId: td.id })}
-          />
-        ))}
-      </FeedSection>
+        </FeedSection>
+      </div>
       <HubDialogs dialog={dialog} onClose={() => setDialog(null)} LibraryPicker={LibraryPicker} />
     </div>
   );
@@ -122,7 +132,10 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
   const headingId = useId();
   const isOffline = useIsOffline();
   return (
-    <section aria-labelledby={headingId} className="flex flex-col gap-4">
+    <section
+      aria-labelledby={headingId}
+      className="@container flex flex-col gap-4 *:data-[slot=empty-state]:flex-1 *:data-[slot=empty-state]:justify-center"
+    >
       <h2 id={headingId} className={SECTION_TITLE}>
         {title}
       </h2>
