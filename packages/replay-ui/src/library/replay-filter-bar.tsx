@@ -23,20 +23,10 @@ export interface ReplayFilterBarProps {
 }
 
 const NUMBER_FIELDS = [
-  { field: "minWpm", placeholder: "Min WPM", label: "Minimum WPM", width: "md:w-20" },
-  { field: "maxWpm", placeholder: "Max WPM", label: "Maximum WPM", width: "md:w-20" },
-  {
-    field: "minAccuracy",
-    placeholder: "Min accuracy",
-    label: "Minimum accuracy",
-    width: "md:w-26",
-  },
-  {
-    field: "maxAccuracy",
-    placeholder: "Max accuracy",
-    label: "Maximum accuracy",
-    width: "md:w-26",
-  },
+  { field: "minWpm", placeholder: "Min WPM", label: "Minimum WPM", width: "w-20" },
+  { field: "maxWpm", placeholder: "Max WPM", label: "Maximum WPM", width: "w-20" },
+  { field: "minAccuracy", placeholder: "Min accuracy", label: "Minimum accuracy", width: "w-26" },
+  { field: "maxAccuracy", placeholder: "Max accuracy", label: "Maximum accuracy", width: "w-27" },
 ] as const;
 
 const DAY_FIELDS = [
@@ -44,67 +34,75 @@ const DAY_FIELDS = [
   { field: "toDay", label: "To", name: "To day" },
 ] as const;
 
+/** What belongs together wraps together. From a window of 1280 on, all stand in one row. */
+const GROUP =
+  "flex grow flex-wrap items-center gap-1.5 *:max-w-60 *:grow xl:min-w-0 xl:flex-nowrap xl:*:min-w-0";
+
 export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
   return (
     <>
-      <Select
-        value={value.sort}
-        onValueChange={(sort) => onChange(withField(value, "sort", sort))}
-        analyticsId={AnalyticsControl.ReplaySortSelect}
-      >
-        <SelectTrigger size="sm" className="md:w-34 md:px-2" aria-label="Sort">
-          <SelectValue />
-        </SelectTrigger>
-        <SelectContent>
-          {SORT_OPTIONS.map((option) => (
-            <SelectItem key={option.value} value={option.value}>
-              {option.label}
-            </SelectItem>
-          ))}
-        </SelectContent>
-      </Select>
-      <Select<SessionMode | typeof ALL_MODES>
-        value={value.mode ?? ALL_MODES}
-        onValueChange={(mode) =>
-          onChange(withField(value, "mode", mode === ALL_MODES ? undefined : mode))
-        }
-        analyticsId={AnalyticsControl.ReplayModeFilter}
-      >
-        <SelectTrigger size="sm" className="md:w-29 md:px-2" aria-label="Mode">
-          <SelectValue />
-        </SelectTrigger>
-        <SelectContent>
-          <SelectItem value={ALL_MODES}>All modes</SelectItem>
-          {SESSION_MODES.map((mode) => (
-            <SelectItem key={mode} value={mode}>
-              {mode}
-            </SelectItem>
-          ))}
-        </SelectContent>
-      </Select>
-      {NUMBER_FIELDS.map(({ field, placeholder, label, width }) => (
-        <Input
-          key={field}
-          size="sm"
-          type="number"
-          inputMode="numeric"
-          step="any"
-          placeholder={placeholder}
-          aria-label={label}
-          className={cn(
-            "md:px-2 [appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
-            width,
-          )}
-          value={value[field] ?? ""}
-          onChange={(event) =>
-            onChange(withField(value, field, parseOptionalNumber(event.target.value)))
+      <div className={GROUP}>
+        <Select
+          value={value.sort}
+          onValueChange={(sort) => onChange(withField(value, "sort", sort))}
+          analyticsId={AnalyticsControl.ReplaySortSelect}
+        >
+          <SelectTrigger size="sm" className="w-33 px-2" aria-label="Sort">
+            <SelectValue />
+          </SelectTrigger>
+          <SelectContent>
+            {SORT_OPTIONS.map((option) => (
+              <SelectItem key={option.value} value={option.value}>
+                {option.label}
+              </SelectItem>
+            ))}
+          </SelectContent>
+        </Select>
+        <Select<SessionMode | typeof ALL_MODES>
+          value={value.mode ?? ALL_MODES}
+          onValueChange={(mode) =>
+            onChange(withField(value, "mode", mode === ALL_MODES ? undefined : mode))
           }
-        />
-      ))}
-      <div className="flex flex-col gap-2 md:flex-row md:gap-1.5">
+          analyticsId={AnalyticsControl.ReplayModeFilter}
+        >
+          <SelectTrigger size="sm" className="w-29 px-2" aria-label="Mode">
+            <SelectValue />
+          </SelectTrigger>
+          <SelectContent>
+            <SelectItem value={ALL_MODES}>All modes</SelectItem>
+            {SESSION_MODES.map((mode) => (
+              <SelectItem key={mode} value={mode}>
+                {mode}
+              </SelectItem>
+            ))}
+          </SelectContent>
+        </Select>
+      </div>
+      <div className={GROUP}>
+        {NUMBER_FIELDS.map(({ field, placeholder, label, width }) => (
+          <Input
+            key={field}
+            size="sm"
+            type="number"
+            inputMode="numeric"
+            step="any"
+            placeholder={placeholder}
+            aria-label={label}
+            className={cn(
+              "px-2 [appearance:textfield] [&::-webkit-inner-spin-button]:appearance-none",
+              width,
+            )}
+            value={value[field] ?? ""}
+            onChange={(event) =>
+              onChange(withField(value, field, parseOptionalNumber(event.target.value)))
+            }
+          />
+        ))}
+      </div>
+      <div className={GROUP}>
         {DAY_FIELDS.map(({ field, label, name }) => (
           <div key={field} className="flex items-center gap-1 text-muted-foreground text-sm">
-            <Label htmlFor={`replays-${field}`} className="w-10 font-normal md:w-auto">
+            <Label htmlFor={`replays-${field}`} className="font-normal">
               {label}
             </Label>
             <Input
@@ -113,7 +111,7 @@ export function FilterControls({ value, onChange }: ReplayFilterBarProps) {
               type="date"
               max="9999-12-31"
               aria-label={name}
-              className={cn("md:w-31 md:px-2", value[field] && "text-foreground")}
+              className={cn("w-31 grow px-2", value[field] && "text-foreground")}
               value={value[field] ?? ""}
               onChange={(event) =>
                 onChange(withField(value, field, event.target.value || undefined))
@@ -132,7 +130,7 @@ export function ReplayFilterBar(props: ReplayFilterBarProps) {
   const [isOpen, setIsOpen] = useState(false);
   if (isWide) {
     return (
-      <div className="flex flex-wrap items-center gap-1.5">
+      <div className="flex w-full max-w-264 flex-wrap gap-2 xl:flex-nowrap">
         <FilterControls {...props} />
       </div>
     );
@@ -148,7 +146,7 @@ export function ReplayFilterBar(props: ReplayFilterBarProps) {
       >
         Filters
       </Button>
-      <Reveal show={isOpen} className="flex flex-col gap-2 pt-2">
+      <Reveal show={isOpen} className="flex flex-wrap gap-2 pt-2">
         <FilterControls {...props} />
       </Reveal>
     </div>

@@ -54,32 +54,34 @@ export function HubActions({ open, leagueFilter, onLeagueFilter }: HubActionsPro
       >
         New League
       </Button>
-      <SearchBox />
-      <Select
-        value={leagueFilter}
-        analyticsId={AnalyticsControl.LeaguesThrowdownsLeagueFilter}
-        onValueChange={onLeagueFilter}
-      >
-        <SelectTrigger size="sm" className="w-40" aria-label="Filter by league">
-          <SelectValue />
-        </SelectTrigger>
-        <SelectContent>
-          <SelectItem value={ALL_LEAGUES}>All leagues</SelectItem>
-          {leagues.map(({ id, name }) => (
-            <SelectItem key={id} value={id}>
-              {name}
-            </SelectItem>
-          ))}
-        </SelectContent>
-      </Select>
-      <div className="flex items-center gap-2">
-        <Switch
-          id={expiredId}
-          checked={showExpired}
-          analyticsId={AnalyticsControl.LeaguesThrowdownsShowExpired}
-          onCheckedChange={(show) => void useThrowdownsFeed.getState().setShowExpired(show)}
-        />
-        <Label htmlFor={expiredId}>Show expired</Label>
+      <div className="flex min-w-0 flex-[1_1_28rem] flex-wrap items-center justify-end gap-2">
+        <SearchBox />
+        <Select
+          value={leagueFilter}
+          analyticsId={AnalyticsControl.LeaguesThrowdownsLeagueFilter}
+          onValueChange={onLeagueFilter}
+        >
+          <SelectTrigger size="sm" className="w-34" aria-label="Filter by league">
+            <SelectValue />
+          </SelectTrigger>
+          <SelectContent>
+            <SelectItem value={ALL_LEAGUES}>All leagues</SelectItem>
+            {leagues.map(({ id, name }) => (
+              <SelectItem key={id} value={id}>
+                {name}
+              </SelectItem>
+            ))}
+          </SelectContent>
+        </Select>
+        <div className="flex items-center gap-2">
+          <Switch
+            id={expiredId}
+            checked={showExpired}
+            analyticsId={AnalyticsControl.LeaguesThrowdownsShowExpired}
+            onCheckedChange={(show) => void useThrowdownsFeed.getState().setShowExpired(show)}
+          />
+          <Label htmlFor={expiredId}>Show expired</Label>
+        </div>
       </div>
     </PageActions>
   );
@@ -92,7 +94,7 @@ function SearchBox() {
     void useThrowdownsFeed.getState().search(text);
   };
   return (
-    <div className="relative ms-auto w-72">
+    <div className="relative min-w-44 max-w-72 flex-1">
       <Icon
         name="search"
         size="sm"
@@ -102,7 +104,7 @@ function SearchBox() {
         size="sm"
         aria-label="Search leagues and throwdowns"
         placeholder="Search leagues and throwdowns…"
-        className="ps-9"
+        className="text-ellipsis ps-9"
         value={text}
         onChange={(event) => setText(event.target.value)}
         onBlur={search}
