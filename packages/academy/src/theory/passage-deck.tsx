@@ -91,6 +91,7 @@ function PassageCard({ item, accent, eyebrow, layout, mark }: PassageCardProps) 
       </Reveal>
       <div className="flex flex-wrap gap-2">
         <Button
+          variant="outline"
           size="sm"
           aria-describedby={titleId}
           analyticsId={AnalyticsControl.AcademyPassagePractice}

@@ -103,6 +103,7 @@ export function CompetitionDetail({
           badges={badges}
           action={
             <Button
+              variant="outline"
               size="sm"
               className="w-full"
               disabled={!canStart}

@@ -68,7 +68,9 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
           entries={entries}
           me={me}
           badges={badges}
-          action={<CompeteNow className="w-full" />}
+          action={
+            <CompeteNow variant={entries.length === 0 ? "outline" : "default"} className="w-full" />
+          }
         />
         <AdCard placement="global-view" />
       </div>
@@ -76,12 +78,12 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
   );
 }
 
-const CompeteNow = ({ className }: Pick<ButtonProps, "className">) => (
+const CompeteNow = (props: Pick<ButtonProps, "variant" | "className">) => (
   <Button
     size="sm"
-    className={className}
     analyticsId={AnalyticsControl.GlobalLeaderboardCompeteNow}
     onClick={() => useUi.getState().setActiveScreen("competitions")}
+    {...props}
   >
     Compete now
   </Button>

@@ -94,6 +94,7 @@ interface JoinToLobbyProps {
 
 export const JoinToLobby = ({ throwdownId, size = "default", onClick }: JoinToLobbyProps) => (
   <Button
+    variant="outline"
     size={size}
     analyticsId={AnalyticsControl.LeaguesThrowdownsJoinToLobby}
     analyticsValue={throwdownId}

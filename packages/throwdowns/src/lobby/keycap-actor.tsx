@@ -31,17 +31,19 @@ export function KeycapActor({
 }: KeycapActorProps) {
   const glyph = legend ?? [...displayName.trim()][0]?.toUpperCase() ?? "?";
   return (
-    <div className="flex flex-col items-center gap-2">
+    <div
+      className="keycap-actor flex flex-col items-center gap-2"
+      data-motion={motion}
+      data-frozen={frozen}
+      style={gaitOf(playerHue(userId), size)}
+    >
       {tag}
       <div
         aria-hidden="true"
         className="keycap"
         data-size={size}
-        data-motion={motion}
-        data-frozen={frozen}
         data-pressed={pressed}
         data-dimmed={dimmed}
-        style={gaitOf(playerHue(userId), size)}
       >
         <div className="keycap-body">
           <div className="keycap-skirt">

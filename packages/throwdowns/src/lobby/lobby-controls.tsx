@@ -14,12 +14,13 @@ export function LobbyControls() {
   const isHost = useIsHost();
   const startBehaviour = useThrowdown((state) => state.startBehaviour);
   const mode = useThrowdown((state) => state.mode);
+  const isReady = useIsReady();
   return (
     <div className="flex flex-wrap items-center gap-3">
       {isRacing ? <EnterRace /> : <ReadyToggle />}
       {!isRacing && isHost && startBehaviour !== "auto_when_full" && (
         <Button
-          variant="outline"
+          variant={isReady ? "default" : "outline"}
           analyticsId={AnalyticsControl.ThrowdownLobbyStart}
           onClick={() => tellRoom({ type: "start" })}
         >
@@ -62,11 +63,15 @@ function EnterRace() {
   );
 }
 
-function ReadyToggle() {
+function useIsReady(): boolean {
   const myId = useOwnId();
-  const isReady = useThrowdown(
+  return useThrowdown(
     ({ players }) => players.find(({ userId }) => userId === myId)?.ready ?? false,
   );
+}
+
+function ReadyToggle() {
+  const isReady = useIsReady();
   const isWatching = useThrowdown(isOnlooker);
   if (isWatching) return <Note>Every seat is taken. You can watch from here.</Note>;
   return (

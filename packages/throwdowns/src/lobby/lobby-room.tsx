@@ -36,7 +36,7 @@ export function LobbyRoom({
         className="mx-auto flex w-max min-w-full items-end justify-center gap-1 border-border border-b-2 border-dashed px-2 pt-4"
       >
         {players.map((player) => (
-          <li key={player.userId} className="flex w-24 shrink-0 justify-center">
+          <li key={player.userId} className="flex w-32 shrink-0 justify-center">
             <Actor
               player={player}
               isHost={player.userId === hostId}
@@ -83,7 +83,7 @@ function Actor({ player, isHost, isMe, racing, totalAttempts }: ActorProps) {
           <span
             aria-hidden="true"
             className={cn(
-              "flex max-w-24 items-center gap-1 rounded-full border px-1.5 py-0.5 text-xs",
+              "flex max-w-22 items-center gap-1 rounded-full border px-1.5 py-0.5 text-xs",
               isMe ? "border-transparent bg-foreground font-bold text-background" : "bg-card",
             )}
           >

@@ -32,7 +32,7 @@ export function ThrowdownLobby() {
   return (
     <section
       aria-label="Lobby"
-      className="mx-auto flex w-full max-w-5xl flex-col gap-6 rounded-2xl border bg-card p-8"
+      className="m-auto flex w-full max-w-5xl flex-col gap-6 rounded-2xl border bg-card p-8"
     >
       <header className="flex flex-wrap items-center gap-x-6 gap-y-2">
         <div className="flex-1">

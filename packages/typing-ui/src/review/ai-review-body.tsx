@@ -37,7 +37,13 @@ export function AiReviewBody(props: AiReviewBodyProps) {
     case "none":
       return (
         <Message text="Let the coach read this run and tell you what to work on next.">
-          <Button size="sm" disabled={busy} analyticsId={wording.generateId} onClick={onRequest}>
+          <Button
+            variant="outline"
+            size="sm"
+            disabled={busy}
+            analyticsId={wording.generateId}
+            onClick={onRequest}
+          >
             {busy ? "Starting…" : "Generate AI review"}
           </Button>
         </Message>
