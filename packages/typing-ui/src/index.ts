@@ -16,7 +16,6 @@ export * from "./keyboard/key-rows";
 export * from "./keyboard/keyboard-heatmap";
 export {
   createDesktopTypingPorts,
-  type DesktopTypingOptions,
   enterTypingFullscreen,
   pickPrefs,
   restoreWindowAfterTyping,
@@ -25,16 +24,16 @@ export {
 export type { CompetitionRun, RunClaim, SavedRun } from "./ports/results-sink";
 export { sessionSummary } from "./ports/session-summary";
 export type * from "./ports/typing-ports";
-export { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./ports/typing-ui-prefs";
+export type { TypingUiPrefs } from "./ports/typing-ui-prefs";
 export { ResultsView } from "./results/results-view";
 export { AiReviewRegion, AiReviewSection } from "./review/ai-review-panel";
 export {
   createDesktopSessionReviewPort,
   suggestRoadmapWhen,
 } from "./review/create-desktop-session-review-port";
-export { TypingLaunchCta, type TypingLaunchCtaProps } from "./screen/typing-launch-cta";
+export { TypingLaunchCta } from "./screen/typing-launch-cta";
 export { TypingLayer } from "./screen/typing-layer";
-export { TypingScreen, type TypingScreenProps } from "./screen/typing-screen";
+export { TypingScreen } from "./screen/typing-screen";
 export { CARET_SMOOTHNESS_MS } from "./session/caret-smoothness";
 export { configSummary } from "./session/config-summary";
 export { formatClock } from "./session/format-clock";
@@ -57,18 +56,16 @@ export {
   isMacPlatform,
   isQuickRestartChord,
   isTypingKeystroke,
-  type KeyPress,
   quickRestartLabel,
 } from "./store/keyboard-event";
 export { isControlledRun, modeVariant } from "./store/mode-variant";
-export { createWordCounter, isWordStart, overflowAt, wordsCompleted } from "./store/text-position";
+export { isWordStart, overflowAt, wordsCompleted } from "./store/text-position";
 export type * from "./store/typing-state";
 export { TypingStoreProvider, useTyping, useTypingStore } from "./store/typing-store-context";
 export { useOpenedTyping } from "./store/use-opened-typing";
-export { CODE_SNIPPETS, type CodeLanguage } from "./texts/code-snippets";
+export { CODE_SNIPPETS } from "./texts/code-snippets";
 export { COMMON_WORDS } from "./texts/common-words";
 export {
-  type CustomTextReport,
   customTextReport,
   normalizeCustomText,
   unsupportedForLayout,
@@ -76,5 +73,5 @@ export {
 export { generateWords, pickRandom, timedWordCount } from "./texts/generate-words";
 export { DEFAULT_MODE_CONFIG, type ModeConfig } from "./texts/mode-config";
 export { PARAGRAPHS } from "./texts/paragraphs";
-export { QUOTES, type Quote, type QuoteLength } from "./texts/quotes";
+export { QUOTES, type Quote } from "./texts/quotes";
 export { builtinTextProvider, type TextProvider, type TypingText } from "./texts/text-provider";
