@@ -168,9 +168,7 @@ describe("a window", () => {
     const keys = ["F7", "F12", "ctrl+shift+i", "ctrl+shift+j", "ctrl+u"];
     for (const [index, key] of keys.entries()) {
       xdotool("key", key, String(index));
-      await app
-        .reported(`typed in frame ${index}`)
-        .catch(() => console.log("DBG", key, app.events.slice(-4)));
+      await app.reported(`typed in frame ${index}`);
     }
     const { targetInfos } = await (await page.context().newCDPSession(page)).send(
       "Target.getTargets",
