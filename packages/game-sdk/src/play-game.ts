@@ -3,6 +3,7 @@ import { element } from "./element";
 import { loadFonts } from "./fonts";
 import { connectHost, type Host } from "./host";
 import { type Choice, createPanel } from "./panel";
+import { readKey } from "./read-key";
 import { boardView, type Result, resultView, whole } from "./result-view";
 import { createRunRecorder, type RunRecorder } from "./run-recorder";
 import { createSound, type Sound } from "./sound";
@@ -182,15 +183,13 @@ export async function playGame(game: GameDefinition): Promise<void> {
       else host.quit();
       return;
     }
-    if (!round || paused || event.ctrlKey || event.metaKey) return;
-    const isBack = event.key === "Backspace";
-    if ((event.repeat && !isBack) || (event.key.length !== 1 && !isBack && event.key !== "Enter"))
-      return;
+    const key = readKey(event);
+    if (!round || paused || !key) return;
     event.preventDefault();
     recorder?.resume();
-    if (isBack) round.back();
-    else if (event.key === "Enter") round.enter?.();
-    else round.type(event.key);
+    if (key === "Backspace") round.back();
+    else if (key === "Enter") round.enter?.();
+    else round.type(key);
   });
   addEventListener("blur", () => setPaused(true));
   host.onPause(setPaused);
