@@ -209,6 +209,13 @@ describe("a hostile game", () => {
     await vi.waitFor(() => expect(session.save).toHaveBeenCalledOnce());
   });
 
+  test("puts no speed on the board that nobody types at", async () => {
+    const { ask } = open();
+    for (const wpm of [120, 999]) await ask({ op: "submitScore", score: 7, wpm, accuracy: 98 });
+    const score = { gameId: "one", score: 7, accuracy: 98 };
+    expect(game.submitScore.mock.calls).toEqual([[{ ...score, wpm: 120 }], [score]]);
+  });
+
   test("floods neither the disk nor the service, and is told so", async () => {
     const { say, answers } = open();
     for (let count = 0; count < 50; count += 1) {

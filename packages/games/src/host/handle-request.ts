@@ -1,3 +1,4 @@
+import { FASTEST_WPM } from "@quillfield/engine";
 import type { HostCapabilities, RequestPayload } from "@quillfield/validators/game-messages";
 import { gameSaveWithinCap } from "@quillfield/validators/games";
 import type { Api } from "@quillfield/validators/ipc";
@@ -52,7 +53,9 @@ export async function handleRequest(
 
   switch (request.op) {
     case "submitScore": {
-      const { op, ...score } = request;
+      const { op, wpm, ...claimed } = request;
+      // The score stands, without a speed that nobody types at.
+      const score = wpm !== undefined && wpm <= FASTEST_WPM ? { ...claimed, wpm } : claimed;
       const { ok, accepted, best, total } = await deps.submitScore({ gameId, ...score });
       const isAnswered = ok && best && accepted !== undefined && total !== undefined;
       return isAnswered

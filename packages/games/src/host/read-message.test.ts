@@ -31,6 +31,10 @@ const fields = Object.fromEntries(Array.from({ length: 20_000 }, (_, index) => [
 test.each([
   ["two million elements", () => result(Array(2_000_000).fill(0))],
   ["elements that are all faulty", () => result(Array(300_000).fill(0))],
+  [
+    "an endless name",
+    () => result([], { schema: "a", version: 1, data: { ["x".repeat(3e6)]: 1 } }),
+  ],
   ["too many fields", () => result([], { schema: "a", version: 1, data: fields })],
 ])("a message with %s is refused before it is read through", (_name, make) => {
   vi.spyOn(console, "warn").mockReturnValue();

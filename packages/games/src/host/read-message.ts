@@ -6,6 +6,7 @@ const MAX_VALUES = 400_000;
 const MAX_CHARACTERS = 2_000_000;
 /** No record of the protocol has nearly as many fields. */
 const MAX_FIELDS = 10_000;
+const MAX_NAME = 1_000;
 
 /** A game's message; null for one that no game sends which keeps to the protocol. */
 export function readMessage(data: unknown): GameToHost | null {
@@ -29,10 +30,15 @@ function isTooHeavy(data: unknown): boolean {
     if (Array.isArray(value) && values + value.length > MAX_VALUES) return true;
     const inner = Object.values(value);
     values += inner.length;
-    if (values > MAX_VALUES || (!Array.isArray(value) && inner.length > MAX_FIELDS)) return true;
+    if (values > MAX_VALUES || (!Array.isArray(value) && hasFaultyFields(value))) return true;
     for (const each of inner) toWeigh.push(each);
   }
   return false;
+}
+
+function hasFaultyFields(value: object): boolean {
+  const names = Object.keys(value);
+  return names.length > MAX_FIELDS || names.some(({ length }) => length > MAX_NAME);
 }
 
 /** The first one settles it: a full check takes seconds to tell the faults of a long list. */
