@@ -117,7 +117,7 @@ void playGame({
     recorder.run();
     return {
       type(character) {
-        if (post.isOver()) return;
+        if (post.isOver() || post.isShocked()) return;
         const before = post.next();
         // Many type a space after the last word, out of habit.
         if (!post.current && character === " ") return;
@@ -167,6 +167,7 @@ function createHud(post: Post) {
   const update = () => {
     score.textContent = `${post.score} ${post.score === 1 ? "stamp" : "stamps"}`;
     bin.replaceChildren(
+      "Bin",
       ...Array.from({ length: LOSSES }, (_, index) =>
         element("i", index < post.lost ? "lost" : ""),
       ),

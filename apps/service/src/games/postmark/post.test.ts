@@ -42,6 +42,17 @@ describe("a parcel", () => {
     expect(jolted.parcels[0]?.at).toBeGreaterThan(calm.parcels[0]?.at ?? 0);
   });
 
+  test("that falls while it is typed takes the next keys along", () => {
+    const post = open();
+    post.type(post.next()?.text.charAt(0) ?? "");
+    loseOne(post);
+    expect(post.isShocked()).toBe(true);
+    post.move(0.7);
+    expect(post.isShocked()).toBe(false);
+    loseOne(post);
+    expect(post.isShocked()).toBe(false);
+  });
+
   test("can be left for another once its letters are taken back", () => {
     const post = open();
     const [first, second] = post.parcels;

@@ -19,6 +19,9 @@ const RUSH = 45;
 /** A parcel further on than this is in danger, and the belt never hurries it. */
 const SAFE = 62;
 
+/** Whoever loses the parcel under their hands types on for a moment. */
+const SHOCK_SECONDS = 0.6;
+
 /** In words per minute, of labels that take about half as long again as plain words. */
 const FIRST_PACE = 7;
 const FASTER = 1.03;
@@ -50,6 +53,7 @@ export type Answer =
 export function createPost(random: Random, misses: Map<string, number>) {
   const labels = createLabels(random, misses);
   let jolt = 0;
+  let shock = 0;
   const post = {
     parcels: [] as Parcel[],
     /** The one being typed, if any. */
@@ -64,6 +68,8 @@ export function createPost(random: Random, misses: Map<string, number>) {
 
     train: () => Math.floor(post.sent / TRAIN_LOAD),
     isOver: () => post.lost >= LOSSES,
+    /** Whether keys still belong to a parcel that has fallen: they are nobody's. */
+    isShocked: () => shock > 0,
     /** What is typed next: the parcel chosen, or the one that will fall first. */
     next: (): Parcel | undefined => post.current ?? post.parcels[0],
 
@@ -98,6 +104,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
 
     /** Moves the belt on, and answers the parcels that fell off its end. */
     move(seconds: number): Parcel[] {
+      shock = Math.max(0, shock - seconds);
       const jump = Math.min(jolt, seconds * 40);
       jolt -= jump;
       const [first] = post.parcels;
@@ -157,6 +164,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
   }
 
   function lose(parcel: Parcel) {
+    if (post.current === parcel) shock = SHOCK_SECONDS;
     remove(parcel);
     post.lost += 1;
     post.pace *= SLOWER;
