@@ -28,15 +28,13 @@ const SOURCES: Source[] = [
     manifest: ghostHuntManifest,
     bundle: ghostHuntBundle,
     cover: ghostHuntCover,
-    description:
-      "Every ghost is a way to mistype. Light a ring of candles around it, word by word, and stop in time.",
+    description: "Every ghost is a way to mistype. Light candles around it, word by word.",
   },
   {
     manifest: slingshotManifest,
     bundle: slingshotBundle,
     cover: slingshotCover,
-    description:
-      "Type short phrases in sprints. The faster you are, the farther your ship is thrown, and each world pulls harder.",
+    description: "Each phrase is a sprint: the faster you type, the farther you fly.",
   },
   {
     manifest: postmarkManifest,

@@ -5,7 +5,7 @@ export const GHOSTS_AN_HOUR = 5;
 /** The hours of a night; then the next one begins. */
 export const NIGHT_HOURS = 6;
 /** The light that each hour of the first night asks for. */
-const QUOTAS = [6, 12, 20, 40, 100, 130];
+const QUOTAS = [10, 20, 35, 55, 80, 110];
 /** Less than five rings are worth, whatever words come up: without a slip no hour is lost. */
 const HIGHEST_QUOTA = 150;
 const LATER_STEP = 5;

@@ -54,12 +54,10 @@ void playGame({
     }
 
     function tellSlip(character: string, wanted: string) {
-      const { kind, slips } = hunt.ring;
-      const { name } = LOOKS[kind];
-      const left = hunt.nerve() - slips;
+      const left = hunt.nerve() - hunt.ring.slips;
       const slip = `${nameOf(character)} instead of ${nameOf(wanted)}.`;
-      if (left < 0) label.textContent = `${slip} ${name} was startled once too often.`;
-      else if (left === 0) label.textContent = `${slip} One more, and ${name} leaves.`;
+      if (left < 0) label.textContent = `${slip} That startled the ghost once too often.`;
+      else if (left === 0) label.textContent = `${slip} One more, and the ghost leaves.`;
       else label.textContent = `${slip} This candle stays dark.`;
     }
 
