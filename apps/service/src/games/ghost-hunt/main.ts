@@ -1,4 +1,4 @@
-import { element, noteAt, playGame } from "@quillfield/game-sdk";
+import { element, nameOfKey, noteAt, playGame } from "@quillfield/game-sdk";
 import "./ghost-hunt.css";
 import { LOOKS } from "./ghosts";
 import {
@@ -17,8 +17,6 @@ function clockTime(hour: number) {
   const night = Math.floor(hour / NIGHT_HOURS) + 1;
   return night === 1 ? time : `${time}, night ${night}`;
 }
-
-const nameOf = (character: string) => (character === " " ? "Space" : `“${character}”`);
 
 const scene = createScene();
 
@@ -55,7 +53,7 @@ void playGame({
 
     function tellSlip(character: string, wanted: string) {
       const left = hunt.nerve() - hunt.ring.slips;
-      const slip = `${nameOf(character)} instead of ${nameOf(wanted)}.`;
+      const slip = `${nameOfKey(character)} instead of ${nameOfKey(wanted)}.`;
       if (left < 0) label.textContent = `${slip} That startled the ghost once too often.`;
       else if (left === 0) label.textContent = `${slip} One more, and the ghost leaves.`;
       else label.textContent = `${slip} This candle stays dark.`;

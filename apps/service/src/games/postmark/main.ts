@@ -1,4 +1,4 @@
-import { element, noteAt, playGame } from "@quillfield/game-sdk";
+import { element, nameOfKey, noteAt, playGame } from "@quillfield/game-sdk";
 import "./postmark.css";
 import { LOOKS } from "./parcels";
 import { createPost, LOSSES, newKindOf, type Parcel, type Post, TRAIN_LOAD } from "./post";
@@ -6,8 +6,6 @@ import { createScene } from "./scene";
 
 /** Before the names under which the player's missed keys are kept. */
 const MISSED = "missed ";
-
-const nameOf = (character: string) => (character === " " ? "Space" : `“${character}”`);
 
 const scene = createScene();
 
@@ -85,6 +83,7 @@ void playGame({
 
     function drop(parcel: Parcel) {
       scene.drop(parcel);
+      note.textContent = "";
       hud.update();
       sound.play({ from: 175, to: 70, length: 0.5, gain: 0.3, wave: "triangle" });
       sound.rush({ from: 500, to: 160, attack: 0.01, length: 0.3, gain: 0.3, after: 0.35 });
@@ -107,7 +106,7 @@ void playGame({
         ],
         insight:
           worst && worst[1] > 1
-            ? `${nameOf(worst[0])} went wrong ${worst[1]} times. More of it will come by post until it goes right.`
+            ? `${nameOfKey(worst[0])} went wrong ${worst[1]} times. More of it will come by post until it goes right.`
             : "",
       });
     }
@@ -136,7 +135,7 @@ void playGame({
           record(before, character);
           recorder.back();
           sound.play({ from: 120, to: 90, length: 0.12, gain: 0.2, wave: "square" });
-          note.textContent = `${nameOf(character)} instead of ${nameOf(answer.wanted)}`;
+          note.textContent = `${nameOfKey(character)} instead of ${nameOfKey(answer.wanted)}`;
         }
         typedLine.element.classList.toggle("slipped", post.isWrong);
       },

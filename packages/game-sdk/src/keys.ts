@@ -7,3 +7,10 @@ export function readKey({ key, repeat, ctrlKey, altKey, metaKey }: KeyPress): st
   if (key === "Backspace") return key;
   return !repeat && (key.length === 1 || key === "Enter") ? key : null;
 }
+
+/** What a text calls the key that types this character. */
+export function nameOfKey(character: string): string {
+  if (character === " ") return "Space";
+  // In quotation marks itself, it would be lost among them.
+  return character === '"' ? character : `“${character}”`;
+}

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readKey } from "./read-key";
+import { readKey } from "./keys";
 
 const plain = { repeat: false, ctrlKey: false, altKey: false, metaKey: false };
 
