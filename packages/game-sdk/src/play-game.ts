@@ -144,7 +144,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     progress.best = Math.max(best, score);
     const comparison = score > best ? "your best" : `your best is ${whole(best)}`;
     // Nothing is known of earlier runs while their record can't be read.
-    const caption = canSave ? `${game.unit}, ${comparison}` : game.unit;
+    const caption = canSave && progress.best > 0 ? `${game.unit}, ${comparison}` : game.unit;
     const status = element("p", "status", "Saving the run…");
     panel.open(
       resultView(result, caption, status),
