@@ -33,6 +33,8 @@ function OpenChapter({ chapterId }: { chapterId: AcademyChapterId }) {
   /** The checks passed since the chapter was opened, by section. */
   const [scores, setScores] = useState<ReadonlyMap<string, Score>>(new Map());
 
+  const [isAsking, setAsking] = useState(false);
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: each place is recorded once shown.
   useEffect(() => recordPlace(useAcademy.getState()), [stepIndex]);
 
@@ -62,6 +64,7 @@ function OpenChapter({ chapterId }: { chapterId: AcademyChapterId }) {
         analyticsId: AnalyticsControl.AcademyChapterNext,
         onClick: step.kind === "summary" ? finish : next,
       }}
+      isAsking={isAsking}
       aside={step.kind !== "summary" && <SkipButton />}
     >
       {step.kind === "summary" ? (
@@ -73,6 +76,7 @@ function OpenChapter({ chapterId }: { chapterId: AcademyChapterId }) {
           chapterId={chapterId}
           fallbackAccent={ACCENT}
           fallbackEyebrow={chapter.eyebrow}
+          onAsking={setAsking}
           onQuizScored={(sectionId, correct, total) =>
             setScores((before) => new Map(before).set(sectionId, { correct, total }))
           }

@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { useScrollToTop } from "@quillfield/app-state";
 import { Button, cn, Icon, moveRadioFocus, signal, tint } from "@quillfield/design-system";
-import { useEffect, useState } from "react";
+import { useEffect, useLayoutEffect, useState } from "react";
 import { NEXT_STEP_ID } from "../look/runner-frame";
 import { Slide } from "../runner/slide";
 import { takeFocus } from "../runner/take-focus";
@@ -11,6 +11,8 @@ import { quizPassed } from "../theory/quiz-passed";
 interface QuizCheckProps {
   questions: readonly QuizQuestion[];
   accent: string;
+  /** Called when the questions begin and when they end. */
+  onAsking?: ((isAsking: boolean) => void) | undefined;
   /** Called when a run through the questions has passed. */
   onPassed: (correct: number, total: number) => void;
 }
@@ -21,11 +23,16 @@ const isRight = ({ id, answerIndex }: QuizQuestion, answers: Answers): boolean =
   answers.get(id) === answerIndex;
 
 /** Asks the questions of a section, one at a time. The first answer to each counts. */
-export function QuizCheck({ questions, accent, onPassed }: QuizCheckProps) {
+export function QuizCheck({ questions, accent, onAsking, onPassed }: QuizCheckProps) {
   const [answers, setAnswers] = useState<Answers>(new Map());
   const [index, setIndex] = useState(0);
   const [scored, setScored] = useState(false);
   useScrollToTop(scored || index);
+  // Before the first frame: the button that leads on would change its look in sight.
+  useLayoutEffect(() => {
+    onAsking?.(!scored);
+    return () => onAsking?.(false);
+  }, [scored, onAsking]);
   const question = questions[index];
   if (!question) return null;
 
@@ -82,7 +89,10 @@ export function QuizCheck({ questions, accent, onPassed }: QuizCheckProps) {
             {questions.map(({ id }) => (
               <span
                 key={id}
-                className="size-2.5 rounded-full"
+                className={cn(
+                  "size-2.5 rounded-full",
+                  id !== question.id && !answers.has(id) && "border border-muted-foreground/60",
+                )}
                 style={{ backgroundColor: dotColor(id, question.id, answers, accent) }}
               />
             ))}

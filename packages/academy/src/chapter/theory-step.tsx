@@ -16,6 +16,8 @@ interface TheoryStepProps {
   /** For a section without a slide of its own. */
   fallbackAccent: string;
   fallbackEyebrow: string;
+  /** Called when a check begins and when it ends. */
+  onAsking?: (isAsking: boolean) => void;
   onQuizScored?: (sectionId: string, correct: number, total: number) => void;
 }
 
@@ -25,6 +27,7 @@ export function TheoryStep({
   chapterId,
   fallbackAccent,
   fallbackEyebrow,
+  onAsking,
   onQuizScored,
 }: TheoryStepProps) {
   const { sectionId } = step;
@@ -35,6 +38,7 @@ export function TheoryStep({
       <QuizCheck
         questions={questionsForSection(sectionId)}
         accent={accent}
+        onAsking={onAsking}
         onPassed={(correct, total) => onQuizScored?.(sectionId, correct, total)}
       />
     );
@@ -63,7 +67,8 @@ export function TheoryStep({
       eyebrow={step.parentHeading ?? slide.eyebrow}
       headline={slide.headline}
       standfirst={slide.standfirst}
-      mark={slide.mark}
+      // A figure fills the corner.
+      mark={slide.body.kind === "figure" ? undefined : slide.mark}
       flourish="loop"
       footer={
         passages ? (

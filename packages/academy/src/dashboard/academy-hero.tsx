@@ -31,7 +31,6 @@ export function AcademyHero({
       eyebrow={isNew ? "Start here" : "Pick up where you left off"}
       title={isComplete ? "Course complete" : title}
       mark="arrow"
-      markClassName="end-8 bottom-2 w-48 opacity-30"
       markColor={STAGE_HEX[stage]}
       tint={stageTint(stage)}
       action={

@@ -17,7 +17,6 @@ export type FingerCode = keyof typeof FINGER_COLOR;
 
 export const PLATE = {
   paper: "#FFFFFF",
-  wash: "#F7F9FB",
   line: "#E4E9EF",
   ink: signal.slateDark,
   inkSoft: signal.slate,

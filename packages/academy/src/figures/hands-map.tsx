@@ -67,7 +67,7 @@ export function HandsMap({ title }: { title: string }) {
 function Hand({ digits, mirrored }: { digits: readonly Digit[]; mirrored: boolean }) {
   return (
     <g transform={mirrored ? "translate(650 0) scale(-1 1)" : "translate(250 0)"}>
-      <path d={PALM} fill={PLATE.wash} stroke={PLATE.line} strokeWidth={2} />
+      <path d={PALM} fill={PLATE.line} />
       {CAPSULES.map(([x, y, width, height], at) => {
         const digit = digits[at];
         if (!digit) return null;

@@ -16,6 +16,9 @@ export function LessonBrief({ lesson, accent, layout }: LessonBriefProps) {
   const { ordinal, stage, title, minutes, newKeys } = lesson;
   const keys = newKeys.map((token) => newKeyOf(token, layout));
   const first = keys[0];
+  const controlKeys = new Map(
+    keys.flatMap(({ capId, finger }) => (capId && finger ? [[capId, finger] as const] : [])),
+  );
   return (
     <Slide
       accent={accent}
@@ -48,7 +51,7 @@ export function LessonBrief({ lesson, accent, layout }: LessonBriefProps) {
           <LiveKeyboard
             layout={layout}
             nextChar={first && !first.capId ? first.label.toLowerCase() : null}
-            nextCapId={first?.capId}
+            controlKeys={controlKeys}
             lastPress={null}
           />
         </div>

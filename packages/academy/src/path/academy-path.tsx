@@ -76,7 +76,7 @@ function StageLessons({ stage, entries, open, onOpen }: StageLessonsProps) {
         <Scribble
           name={ordinal % 2 === 0 ? "swash" : "wave"}
           color={STAGE_HEX[ordinal]}
-          className="-z-10 -top-2 absolute end-32 w-44 opacity-20"
+          className="-z-10 absolute inset-y-3 end-36 @3xl:block hidden h-[calc(100%-1.5rem)] w-36 opacity-20"
         />
         <div className="flex items-center gap-3">
           <span

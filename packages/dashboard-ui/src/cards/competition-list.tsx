@@ -25,7 +25,8 @@ export function CompetitionList({ competitions, now, renderAction }: Competition
     >
       {({ endsAt, attemptsRemaining, attemptsMax }) => (
         <>
-          {closesIn(endsAt, now)} ·
+          {closesIn(endsAt, now)}
+          <span>·</span>
           {attemptsRemaining <= 0 ? (
             <>
               <Icon name="lock" size="xs" />

@@ -31,8 +31,8 @@ export function CourseProgressCard({
 }: CourseProgressCardProps) {
   if (rails.length === 0) {
     return (
-      <div className="flex flex-1 flex-col items-start justify-between gap-4">
-        <p className="text-muted-foreground text-sm">{empty}</p>
+      <div className="grid flex-1 place-content-center justify-items-center gap-4 py-6">
+        <p className="max-w-[32ch] text-balance text-center text-muted-foreground">{empty}</p>
         {action}
       </div>
     );

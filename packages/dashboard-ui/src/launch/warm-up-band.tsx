@@ -13,7 +13,6 @@ export function WarmUpBand({ libraryLaunch }: { libraryLaunch: ReactNode }) {
       eyebrow="Ready when you are"
       title="Warm up"
       mark="arrow"
-      markClassName="end-8 top-5 w-36 opacity-30"
       markColor={SURFACE_HEX.warmup}
       tint={surfaceTint("warmup")}
       action={

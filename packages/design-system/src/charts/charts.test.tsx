@@ -142,7 +142,8 @@ describe("LineChart", () => {
     const dot = screen.getByRole("img").querySelector("path");
     expect([dot?.getAttribute("d"), dot?.getAttribute("stroke-width")]).toEqual([
       "M0.0,40.0h0",
-      "6",
+      "12",
     ]);
+    expect(screen.getByText("50", { selector: ".font-bold" })).toBeTruthy();
   });
 });

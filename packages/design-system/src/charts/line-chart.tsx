@@ -27,6 +27,7 @@ export function LineChart({
   const { paths, yMax, yTicks, xMin, xMax, xTicks } = seriesToPaths(series, highlightUserId);
   const fadeOthers = paths.some(({ highlighted }) => highlighted);
   const span = xMax - xMin;
+  const first = series[0]?.points[0];
 
   return (
     <div data-slot="line-chart" className="flex flex-col gap-2 text-xs tabular-nums">
@@ -43,7 +44,16 @@ export function LineChart({
             </span>
           ))}
         </div>
-        <div className="min-w-0 flex-1">
+        <div className="relative min-w-0 flex-1">
+          {first && span === 0 && (
+            <span
+              aria-hidden="true"
+              className="absolute start-4 -translate-y-1/2 font-bold text-sm"
+              style={{ top: `${14 * (1 - first.y / yMax)}rem` }}
+            >
+              {Math.round(first.y)}
+            </span>
+          )}
           <svg
             role="img"
             aria-label={`${yLabel} across ${series.map(({ label }) => label).join(" and ")}`}
@@ -75,7 +85,7 @@ export function LineChart({
                 d={isPoint ? `${d}h0` : d}
                 fill="none"
                 stroke={color || "currentColor"}
-                strokeWidth={(highlighted ? 3 : 1.5) * (isPoint ? 4 : 1)}
+                strokeWidth={(highlighted ? 3 : 1.5) * (isPoint ? 8 : 1)}
                 strokeLinejoin="round"
                 strokeLinecap="round"
                 vectorEffect="non-scaling-stroke"

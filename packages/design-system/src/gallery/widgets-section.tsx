@@ -18,7 +18,7 @@ export function WidgetsSection() {
         eyebrow="Today"
         title="Twelve minutes to a steadier left hand"
         mark="arrow"
-        markClassName="end-6 -bottom-2 w-52 opacity-25 text-signal-blue"
+        markColor={signal.blue}
         tint={tint(signal.blue)}
         action={
           <Button>

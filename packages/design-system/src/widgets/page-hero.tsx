@@ -8,15 +8,15 @@ interface PageHeroProps {
   children?: ReactNode;
   action?: ReactNode;
   mark?: ScribbleProps["name"];
-  /** The mark's place, width, opacity and colour. */
-  markClassName?: string;
-  /** The mark's colour, where it isn't one of the text colours. */
   markColor?: string | undefined;
+  /** Stands in the mark's place. */
+  figure?: ReactNode;
   /** The band's background colour. */
   tint?: string;
   /** The mark's rotation in degrees. */
   rotate?: number;
-  layout?: "stack" | "split";
+  /** "page" fills a screen that has nothing else to show. */
+  layout?: "stack" | "split" | "page";
 }
 
 /** The band at the top of a screen. */
@@ -26,29 +26,28 @@ export function PageHero({
   children,
   action,
   mark = "loop",
-  markClassName = "-end-4 -bottom-8 w-56 opacity-15",
   markColor,
+  figure,
   tint = "var(--muted)",
   rotate = -12,
   layout = "stack",
 }: PageHeroProps) {
   const split = layout === "split";
+  const page = layout === "page";
   return (
     <section
       data-slot="page-hero"
-      className="relative isolate overflow-hidden rounded-2xl p-8 transition-[background-color] duration-base"
+      className={cn(
+        "flex items-center gap-8 overflow-hidden rounded-2xl p-8 transition-[background-color] duration-base",
+        page && "flex-1 @3xl:px-16",
+      )}
       style={{ backgroundColor: tint }}
     >
-      <Scribble
-        name={mark}
-        color={markColor}
-        rotate={rotate}
-        className={cn("-z-10 absolute", markClassName)}
-      />
       <div
         className={cn(
-          "flex flex-col",
-          split ? "gap-5 @3xl:flex-row @3xl:items-center @3xl:gap-8" : "items-start gap-3",
+          "flex min-w-0 flex-col",
+          split ? "flex-1 gap-5 @3xl:flex-row @3xl:items-center @3xl:gap-8" : "items-start gap-3",
+          page && "gap-5",
         )}
       >
         <div className={split ? "flex min-w-0 flex-1 flex-col" : "contents"}>
@@ -59,6 +58,7 @@ export function PageHero({
             className={cn(
               "text-balance font-display font-extrabold text-2xl leading-tight tracking-tight",
               split && "mt-1",
+              page && "@3xl:text-5xl text-3xl",
             )}
           >
             {title}
@@ -68,6 +68,7 @@ export function PageHero({
               className={cn(
                 "max-w-[65ch] text-muted-foreground text-sm leading-relaxed",
                 split && "mt-2",
+                page && "max-w-[46ch] text-lg",
               )}
             >
               {children}
@@ -75,6 +76,22 @@ export function PageHero({
           )}
         </div>
         {action}
+      </div>
+      {/* Whole, in the room that the content leaves, or not at all. */}
+      <div
+        aria-hidden="true"
+        className={cn("@container", split ? "@3xl:w-44 w-0 shrink-0" : "min-w-0 flex-1")}
+      >
+        <div className={cn("hidden justify-end", page ? "@xs:flex" : "@[9rem]:flex")}>
+          {figure ?? (
+            <Scribble
+              name={mark}
+              color={markColor}
+              rotate={rotate}
+              className={cn("opacity-25", page ? "h-72 w-80" : "-my-4 h-28 w-44")}
+            />
+          )}
+        </div>
       </div>
     </section>
   );

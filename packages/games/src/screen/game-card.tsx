@@ -88,7 +88,7 @@ function CardScribble({ gameId }: { gameId: string }) {
       viewBox="0 0 100 100"
       aria-hidden="true"
       focusable="false"
-      className="absolute -end-4 -top-4 -z-10 w-32 fill-none stroke-6 stroke-(--glow) opacity-25 [stroke-linecap:round] [stroke-linejoin:round]"
+      className="absolute end-5 top-4 -z-10 w-14 fill-none stroke-6 stroke-(--glow) opacity-25 [stroke-linecap:round] [stroke-linejoin:round]"
       style={{ rotate: `${tilt}deg` }}
     >
       <path d={SCRIBBLES[mask]} />

@@ -29,7 +29,13 @@ export function LibraryTable({
       <Table ref={ref} tabIndex={-1} className="table-fixed">
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">
-            <SortHead column="name" title="Passage" sort={sort} onSort={setSort} className="ps-5" />
+            <SortHead
+              column="name"
+              title="Passage"
+              sort={sort}
+              onSort={setSort}
+              className="ps-4.5"
+            />
             <SortHead column="level" title="Level" sort={sort} onSort={setSort} className="w-28" />
             {hasCategories && <TableHead className="w-36">Category</TableHead>}
             <TableHead className="w-18 text-end">Words</TableHead>

@@ -43,7 +43,6 @@ export const LibraryHero = memo(function LibraryHero({
       title={text.name}
       tint={levelTint(text.level)}
       markColor={LEVEL_HEX[text.level]}
-      markClassName="-end-4 -bottom-8 w-56 opacity-30"
       action={
         <Button
           className="mt-2"

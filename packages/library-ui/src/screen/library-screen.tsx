@@ -22,21 +22,26 @@ export function LibraryScreen() {
   return (
     <div className="flex flex-col gap-6">
       <LibraryNotice />
-      <LibraryHero
-        latest={recent[0]}
-        first={texts[0]}
-        loading={loading}
-        onPractice={practiceLibraryText}
-      />
-      <StatRow>
-        <Stat
-          label="Passages"
-          value={figure(total)}
-          sub={total > 0 ? "ready to type" : undefined}
-        />
-        <Stat label="Languages" value={figure(languages)} />
-        <Stat label="Categories" value={figure(categories)} />
-      </StatRow>
+      {/* Whoever looks for something sees at once what was found. */}
+      {!state.active && (
+        <>
+          <LibraryHero
+            latest={recent[0]}
+            first={texts[0]}
+            loading={loading}
+            onPractice={practiceLibraryText}
+          />
+          <StatRow>
+            <Stat
+              label="Passages"
+              value={figure(total)}
+              sub={total > 0 ? "ready to type" : undefined}
+            />
+            <Stat label="Languages" value={figure(languages)} />
+            <Stat label="Categories" value={figure(categories)} />
+          </StatRow>
+        </>
+      )}
       <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
         <LibraryBrowse
           state={state}

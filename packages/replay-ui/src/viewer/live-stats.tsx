@@ -1,6 +1,6 @@
 import { Badge } from "@quillfield/design-system";
 import { formatWpm, type WeaknessEntry } from "@quillfield/engine";
-import { visibleUnit } from "./visible-unit";
+import { unitLabel } from "@quillfield/typing-ui";
 
 export interface LiveStatsProps {
   elapsedMs: number;
@@ -26,7 +26,7 @@ export function LiveStats(props: LiveStatsProps) {
         {slowestBigrams.length === 0 && "—"}
         {slowestBigrams.map(({ unit, avgLatencyMs }) => (
           <Badge key={unit} variant="secondary" className="whitespace-pre font-mono">
-            {visibleUnit(unit)} · {Math.round(avgLatencyMs)}ms
+            {unitLabel(unit)} · {Math.round(avgLatencyMs)}ms
           </Badge>
         ))}
       </div>

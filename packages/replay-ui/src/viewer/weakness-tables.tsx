@@ -8,8 +8,8 @@ import {
   TableRow,
 } from "@quillfield/design-system";
 import type { SessionAnalysis, WeaknessEntry } from "@quillfield/engine";
+import { unitLabel } from "@quillfield/typing-ui";
 import { memo } from "react";
-import { visibleUnit } from "./visible-unit";
 
 export type WeaknessTablesProps = Pick<SessionAnalysis, "weakKeys" | "weakBigrams" | "weakWords">;
 
@@ -64,7 +64,7 @@ export function WeaknessTable({ title, subtitle, entries }: WeaknessTableProps) 
             {entries.map(({ unit, avgLatencyMs, errorRate, attempts }) => (
               <TableRow key={unit}>
                 <TableCell className="max-w-32 truncate whitespace-pre py-2 ps-0 font-mono text-sm">
-                  {visibleUnit(unit)}
+                  {unitLabel(unit)}
                 </TableCell>
                 <TableCell className="px-2 py-2 text-end">{Math.round(avgLatencyMs)}ms</TableCell>
                 <TableCell className="px-2 py-2 text-end">{Math.round(errorRate * 100)}%</TableCell>

@@ -1,10 +1,10 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { Button, Icon, PageHero } from "@quillfield/design-system";
+import { Button, Icon, ink, PageHero } from "@quillfield/design-system";
 import {
   markLabel,
   type RoadmapGridCell,
   type RoadmapSessionReport,
-  WEEK_TEXT,
+  WEEK_HEX,
   type WeekOrdinal,
   weekTint,
 } from "@quillfield/roadmap";
@@ -35,7 +35,7 @@ export function RoadmapHero({ roadmap, report, week, next, onPractise }: Roadmap
       eyebrow={isComplete ? "Plan complete" : eyebrow}
       title={isComplete ? title : (drill?.title ?? title)}
       mark="arrow"
-      markClassName={`end-8 bottom-2 w-48 opacity-30 ${WEEK_TEXT[week]}`}
+      markColor={ink(WEEK_HEX[week])}
       tint={weekTint(week)}
       action={
         canPractise && (

@@ -1,5 +1,5 @@
-import { PageHero, type ScribbleProps } from "@quillfield/design-system";
-import { WEEK_TEXT, weekTint } from "@quillfield/roadmap";
+import { ink, PageHero, type ScribbleProps } from "@quillfield/design-system";
+import { WEEK_HEX, weekTint } from "@quillfield/roadmap";
 import type { ReactNode } from "react";
 
 interface BandProps {
@@ -8,14 +8,10 @@ interface BandProps {
   children?: ReactNode;
   action?: ReactNode;
   mark?: ScribbleProps["name"];
+  figure?: ReactNode;
 }
 
 /** What the screen says while it has no plan to show. */
 export const Band = (props: BandProps) => (
-  <PageHero
-    markClassName={`end-8 -bottom-4 w-48 opacity-30 ${WEEK_TEXT[1]}`}
-    rotate={-9}
-    tint={weekTint(1)}
-    {...props}
-  />
+  <PageHero layout="page" markColor={ink(WEEK_HEX[1])} rotate={-9} tint={weekTint(1)} {...props} />
 );

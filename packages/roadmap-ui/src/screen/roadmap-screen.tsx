@@ -12,6 +12,7 @@ import { useRoadmapPlan } from "../plan/use-roadmap-plan";
 import { useDrillPractice } from "../practice/use-drill-practice";
 import { refreshRoadmap } from "../refresh-roadmap";
 import { Band } from "./band";
+import { PlanPreview } from "./plan-preview";
 
 export function RoadmapScreen() {
   const result = useRoadmapPlan((state) => state.result);
@@ -24,18 +25,23 @@ export function RoadmapScreen() {
   usePolling(state.kind === "building");
 
   const hasPlan = state.kind === "active" || state.kind === "complete";
+  const history = useRoadmapPlan((state) => state.history);
+  // Where they couldn't be read, whoever has a plan may have earlier ones.
+  const hasPast = history ? history.length > 0 : hasPlan;
   return (
-    <div className="flex flex-col gap-6">
+    <div className="flex flex-1 flex-col gap-6">
       <PageActions>
-        <Button
-          variant="ghost"
-          size="sm"
-          className="-ms-3.5"
-          analyticsId={AnalyticsControl.RoadmapOpenHistory}
-          onClick={() => setActiveScreen("roadmap-history")}
-        >
-          Past roadmaps
-        </Button>
+        {hasPast && (
+          <Button
+            variant="ghost"
+            size="sm"
+            className="-ms-3.5"
+            analyticsId={AnalyticsControl.RoadmapOpenHistory}
+            onClick={() => setActiveScreen("roadmap-history")}
+          >
+            Past roadmaps
+          </Button>
+        )}
         {hasPlan && !parked && (
           <Button
             variant="outline"
@@ -141,6 +147,7 @@ function NoPlan({ state }: { state: RoadmapPlanState }) {
         <Band
           eyebrow="Start here"
           title="Build your roadmap"
+          figure={<PlanPreview />}
           action={
             <Button
               size="lg"

@@ -5,7 +5,7 @@ import { isChromeCap, type KeyCap } from "../keyboard/key-cap";
 import { KeyGrid } from "../keyboard/key-grid";
 import { capsFor } from "../keyboard/key-rows";
 import type { LastPress } from "../store/typing-state";
-import { FINGER_FILL, FINGER_RING, FINGER_TINT, fingerHand } from "./fingers";
+import { FINGER_FILL, FINGER_RING, FINGER_TINT, type FingerId, fingerHand } from "./fingers";
 import { type KeyMark, KeyMarks } from "./key-marks";
 
 const PRESS_FLASH_MS = 180;
@@ -24,8 +24,8 @@ export interface LiveKeyboardProps {
   layout: KeyboardLayout;
   nextChar: string | null;
   lastPress: LastPress | null;
-  /** Rings a key that types no character, such as a Shift or the Backspace key. */
-  nextCapId?: string | undefined;
+  /** Keys that type no character, to be shown by their fingers: a Shift, the Backspace key. */
+  controlKeys?: ReadonlyMap<string, FingerId> | undefined;
 }
 
 /** The whole keyboard in finger colours, showing the next key and the last press. */
@@ -33,7 +33,7 @@ export const LiveKeyboard = memo(function LiveKeyboard({
   layout,
   nextChar,
   lastPress,
-  nextCapId,
+  controlKeys,
 }: LiveKeyboardProps) {
   const flash = usePressFlash(lastPress);
   const charIndex = charIndexFor(layout);
@@ -46,9 +46,14 @@ export const LiveKeyboard = memo(function LiveKeyboard({
   const marks: KeyMark[] = [];
   for (const cap of capsFor(layout)) {
     const isNext = cap.id === next?.capId;
-    if (isNext || cap.id === shiftCap || cap.id === nextCapId) {
+    if (isNext || cap.id === shiftCap) {
       const ring = isNext ? `scale-104 ${FINGER_RING[next.finger]}` : "ring-foreground/60";
       marks.push({ cap, look: `${capFingerClass(cap, charIndex, true)} ${ring}` });
+    }
+    const finger = controlKeys?.get(cap.id);
+    if (finger) {
+      const look = `${FINGER_FILL[finger]} border-black/30 ${FINGER_RING[finger]}`;
+      marks.push({ cap, look });
     }
     if (flash && cap.id === flashedCap) {
       const ring = flash.correct ? "ring-signal-green" : "ring-signal-red";

@@ -82,7 +82,6 @@ function Headline({ mode }: { mode: SetupMode }) {
       tint={modeTint(mode)}
       mark={mark}
       markColor={MODE_HEX[mode]}
-      markClassName="-end-4 -bottom-3 w-56 opacity-20"
       action={
         <Button
           size="lg"
