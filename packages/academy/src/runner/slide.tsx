@@ -46,7 +46,7 @@ export function Slide({
             name={mark}
             color={accent}
             rotate={-9}
-            className="-z-10 absolute end-4 top-3 w-20 opacity-30"
+            className="-z-10 absolute end-4 top-3 @3xl:block hidden w-20 opacity-30"
           />
         )}
         {flourish && (
@@ -59,7 +59,10 @@ export function Slide({
         )}
         <div className={cn("flex flex-col gap-8", !wide && "@5xl:flex-row @5xl:gap-14")}>
           <header
-            className={cn("flex flex-col gap-3", wide ? "max-w-3xl pe-24" : "@5xl:w-96 shrink-0")}
+            className={cn(
+              "flex flex-col gap-3",
+              wide ? "max-w-3xl @3xl:pe-24" : "@5xl:w-96 shrink-0",
+            )}
           >
             <p
               className="font-bold text-xs uppercase tracking-[0.14em]"
