@@ -32,6 +32,8 @@ test("a text is found and practised by the keyboard alone", async () => {
   await tabTo("Search passages");
   await page.keyboard.type("sky is");
   await button("Practice: Why the sky is blue").waitFor();
+  // What was found stands in the place of the text to begin with.
+  expect(await page.getByText("Start here").count()).toBe(0);
   await page.keyboard.press("Enter");
   expect(await focused()).toBe("Practice: Why the sky is blue");
   await page.keyboard.press("Enter");
@@ -43,6 +45,8 @@ test("a text is found and practised by the keyboard alone", async () => {
 
   await page.keyboard.press("Escape");
   await until(async () => (await focused()) === "Practice: Why the sky is blue");
+  await tabTo("Clear");
+  await page.keyboard.press("Enter");
   await page.getByText("Pick up where you left off").waitFor();
 });
 

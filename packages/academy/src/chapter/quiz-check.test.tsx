@@ -15,9 +15,12 @@ const QUESTIONS: QuizQuestion[] = [1, 2, 0].map((answerIndex, at) => ({
 }));
 
 const onPassed = vi.fn();
+const onAsking = vi.fn();
 const user = userEvent.setup();
 beforeEach(() => {
-  render(<QuizCheck questions={QUESTIONS} accent="#3C93FA" onPassed={onPassed} />);
+  render(
+    <QuizCheck questions={QUESTIONS} accent="#3C93FA" onAsking={onAsking} onPassed={onPassed} />,
+  );
 });
 afterEach(() => {
   cleanup();
@@ -39,6 +42,15 @@ test("the arrow keys look at the options, and the first choice is final", async 
   expect(screen.getByText("Because 0")).toBeTruthy();
   await user.click(screen.getByLabelText(/^B/));
   expect(screen.getByLabelText<HTMLInputElement>(/^D/).checked).toBe(true);
+});
+
+test("asks until the last question is confirmed, and again when it is retaken", async () => {
+  await answer(1, 0);
+  expect(onAsking).toHaveBeenLastCalledWith(true);
+  await answer(3);
+  expect(onAsking).toHaveBeenLastCalledWith(false);
+  await user.click(screen.getByRole("button", { name: "Retake the check" }));
+  expect(onAsking).toHaveBeenLastCalledWith(true);
 });
 
 test.each([

@@ -56,7 +56,7 @@ export function PracticeSlide({ spec, screen, accent, layout }: PracticeSlidePro
         <pre className="@5xl:text-lg w-full overflow-x-auto rounded-xl bg-[#1a1a1a] dark:bg-black/45 px-6 py-5 font-mono text-[#f2f3f5] text-base leading-relaxed [@media(max-height:860px)]:py-3.5 [@media(max-height:860px)]:leading-normal">
           {body}
         </pre>
-        <div className="sticky bottom-15 flex w-full flex-wrap items-center gap-5 bg-card py-3">
+        <div className="[@media(min-height:480px)]:sticky bottom-15 flex w-full flex-wrap items-center gap-5 bg-card py-3">
           <Button
             ref={isPassed ? undefined : takeFocus}
             size="lg"
