@@ -2,12 +2,8 @@ import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
+import { typeAhead } from "./steps";
 import { readLastRun, startTypist } from "./typist";
-
-/** Somewhat slower than what the service takes for a machine. */
-const KEY_MS = 45;
-/** Two passages of at least eighty words. */
-const PATIENCE = { timeout: 240_000 };
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
 beforeAll(async () => {
@@ -36,7 +32,7 @@ const findPassage = (page: Page) =>
     };
   });
 
-test("somebody alone finds a competition, types it, and leads the boards", PATIENCE, async () => {
+test("somebody alone finds a competition, types it, and leads the boards", async () => {
   const { page, button } = typist;
   const { title, language, body } = await findPassage(page);
   await button("Global Leaderboard").click();
@@ -55,7 +51,7 @@ test("somebody alone finds a competition, types it, and leads the boards", PATIE
 
   await button("Start attempt").first().click();
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
-  await page.keyboard.type(body, { delay: KEY_MS });
+  await typeAhead(page, body);
   await page.getByRole("dialog", { name: "#1" }).getByText("Recorded").waitFor();
   await expectAccessibleInBothModes(page, "the rank");
   // Closes the dialog alone: the results behind it stay.
@@ -71,12 +67,12 @@ test("somebody alone finds a competition, types it, and leads the boards", PATIE
   await page.getByTestId("podium").getByText("Ada", { exact: true }).waitFor();
 });
 
-test("a run that ends while the service is away counts later, and once", PATIENCE, async () => {
+test("a run that ends while the service is away counts later, and once", async () => {
   const { machine, app, page } = typist;
   const { competitionId, code, body } = await findPassage(page);
   await machine.openLink(`quillfield-local://competition/${competitionId}?lang=${code}`);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
-  await page.keyboard.type(body.slice(0, -1), { delay: KEY_MS });
+  await typeAhead(page, body.slice(0, -1));
   await machine.stopService();
   await page.keyboard.type(body.slice(-1));
   await page.getByText("Network error").waitFor();

@@ -42,16 +42,39 @@ export async function typeFast(page: Page, keys: Iterable<string>) {
   }
 }
 
+/**
+ * Types at once what takes a quick typist its time by the page's clock. Not for races, whose room
+ * looks at a clock of its own.
+ */
+export async function typeAhead(page: Page, keys: Iterable<string>) {
+  const clock = await page.evaluateHandle((strokeMs) => {
+    const now = performance.now.bind(performance);
+    let ahead = 0;
+    const stroke = () => {
+      ahead += strokeMs;
+    };
+    performance.now = () => now() + ahead;
+    window.addEventListener("keydown", stroke, true);
+    return { stop: () => window.removeEventListener("keydown", stroke, true) };
+  }, STROKE_MS);
+  for (const key of keys) {
+    // Letters that this keyboard hasn't come as from an input method.
+    if (key.length > 1) await page.keyboard.press(key);
+    else await page.keyboard.type(key);
+  }
+  await clock.evaluate(({ stop }) => stop());
+}
+
 /** Types a passage of the assessment. A slip is hit instead of its key every time, and mended. */
 export async function typePassage(page: Page, slips: Readonly<Record<string, string>> = {}) {
   const keysOf = (character: string) => {
     const slip = slips[character];
     return slip ? [slip, "Backspace", character] : [character];
   };
-  await typeFast(page, [...(await readText(page))].flatMap(keysOf));
+  await typeAhead(page, [...(await readText(page))].flatMap(keysOf));
 }
 
-const RACE_TEXT = "The width of the Atlantic";
+const RACE_TEXT = "The noon ferry";
 
 /** Fills in the form of a new race and answers the race's card. */
 export async function createRace(page: Page, title: string) {
