@@ -16,6 +16,7 @@ export * from "./use-context-key";
 export * from "./use-feature-flags";
 export * from "./use-kept-fresh";
 export * from "./use-loaded";
+export * from "./use-new-view";
 export * from "./use-overlays";
 export * from "./use-page-scroll";
 export * from "./use-preferences";

@@ -1,6 +1,6 @@
 import { reportSelect, reportSheetView, SelectReporterProvider } from "@quillfield/analytics";
 import { PreferenceSync, rendererPreferenceStorage } from "@quillfield/app-state";
-import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { keepFocus, ThemeProvider, TooltipProvider } from "@quillfield/design-system";
 import { flushSync } from "react-dom";
 import { createRoot } from "react-dom/client";
 import { wireAnalytics } from "./analytics/wire-analytics";
@@ -8,6 +8,7 @@ import { App } from "./app";
 
 export function mountApp(root: HTMLElement): void {
   wireAnalytics();
+  keepFocus();
   const page = (
     <ThemeProvider storage={rendererPreferenceStorage}>
       <SelectReporterProvider report={reportSelect} reportSheetView={reportSheetView}>

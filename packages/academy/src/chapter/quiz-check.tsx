@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { useScrollToTop } from "@quillfield/app-state";
+import { useNewView } from "@quillfield/app-state";
 import { Button, cn, Icon, moveRadioFocus, signal, tint } from "@quillfield/design-system";
-import { useEffect, useLayoutEffect, useState } from "react";
+import { useLayoutEffect, useState } from "react";
 import { NEXT_STEP_ID } from "../look/runner-frame";
 import { Slide } from "../runner/slide";
 import { takeFocus } from "../runner/take-focus";
@@ -27,7 +27,7 @@ export function QuizCheck({ questions, accent, onAsking, onPassed }: QuizCheckPr
   const [answers, setAnswers] = useState<Answers>(new Map());
   const [index, setIndex] = useState(0);
   const [scored, setScored] = useState(false);
-  useScrollToTop(scored || index);
+  useNewView(scored || index);
   // Before the first frame: the button that leads on would change its look in sight.
   useLayoutEffect(() => {
     onAsking?.(!scored);
@@ -80,6 +80,9 @@ export function QuizCheck({ questions, accent, onAsking, onPassed }: QuizCheckPr
                 backgroundColor: tint(isRight(question, answers) ? signal.emerald : signal.amber),
               }}
             >
+              <span className="sr-only">
+                {isRight(question, answers) ? "Right. " : `Not right. ${answerOf(question)} `}
+              </span>
               {question.explanation}
             </p>
           )}
@@ -113,6 +116,9 @@ export function QuizCheck({ questions, accent, onAsking, onPassed }: QuizCheckPr
     </Slide>
   );
 }
+
+const answerOf = ({ options, answerIndex }: QuizQuestion): string =>
+  `The answer is: ${options[answerIndex]}.`;
 
 function goOnLabel(isAnswered: boolean, isLast: boolean): string {
   if (!isAnswered) return "Pick an answer";
@@ -193,10 +199,9 @@ function QuizResult({ questions, answers, onRetake }: QuizResultProps) {
   const correct = questions.filter((question) => isRight(question, answers)).length;
   const passed = quizPassed(correct, total);
   const color = passed ? signal.emerald : signal.amber;
-  useEffect(() => document.getElementById(NEXT_STEP_ID)?.focus(), []);
   return (
     <Slide accent={color} eyebrow="Quick check" {...verdict(correct === total, passed)}>
-      <div role="status" className="flex flex-col gap-6">
+      <div className="flex flex-col gap-6">
         <p className="font-display font-extrabold text-8xl tabular-nums leading-none tracking-tight">
           <span className="sr-only">
             {correct} out of {total} correct

@@ -1,7 +1,7 @@
 import type { AnalyticsControl } from "@quillfield/analytics";
-import { useScrollToTop } from "@quillfield/app-state";
-import { Button, Icon, takeFreeFocus } from "@quillfield/design-system";
-import type { ReactNode } from "react";
+import { useNewView } from "@quillfield/app-state";
+import { Button, Icon } from "@quillfield/design-system";
+import type { KeyboardEvent, ReactNode } from "react";
 import { readableOn } from "../look/readable-on";
 import { GATE_HINT_ID, NEXT_STEP_ID, SLIDE_INSET } from "../look/runner-frame";
 import type { ChapterStep } from "../progress/chapter-steps";
@@ -51,10 +51,11 @@ export function Runner({
   aside,
   children,
 }: RunnerProps) {
-  useScrollToTop(stepIndex);
+  useNewView(stepIndex);
   const isLast = stepIndex === steps.length - 1;
   return (
-    <div className="flex flex-1 flex-col gap-4">
+    // biome-ignore lint/a11y/noStaticElementInteractions: a shortcut to the button below.
+    <div className="flex flex-1 flex-col gap-4" onKeyDown={goOnFromHeading}>
       <header className={`flex flex-col gap-3 ${SLIDE_INSET}`}>
         <div className="flex flex-wrap items-center gap-3">
           <Button
@@ -108,7 +109,6 @@ export function Runner({
         )}
         {aside}
         <Button
-          ref={takeFreeFocus}
           id={NEXT_STEP_ID}
           variant={gateHint || isAsking ? "outline" : "default"}
           disabled={Boolean(gateHint)}
@@ -122,4 +122,13 @@ export function Runner({
       </footer>
     </div>
   );
+}
+
+/** A step without a control of its own has the focus on its heading: Enter goes on from there. */
+function goOnFromHeading(event: KeyboardEvent): void {
+  const { key, repeat, target } = event;
+  if (key !== "Enter" || repeat || !(target instanceof HTMLHeadingElement)) return;
+  // The same key would press the control that the next step begins with.
+  event.preventDefault();
+  document.getElementById(NEXT_STEP_ID)?.click();
 }

@@ -1,10 +1,20 @@
 import { Dialog as DialogPrimitive } from "@base-ui/react/dialog";
 import { AnalyticsControl, type AnalyticsSheet } from "@quillfield/analytics";
-import { type ComponentProps, type ReactNode, useContext, useMemo, useRef } from "react";
+import {
+  type ComponentProps,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from "react";
 import { type AsChildProps, renderAsChild } from "../as-child";
 import { cn } from "../cn";
 import { FOCUS_RING } from "../controls/focus-ring";
 import { Icon } from "../controls/icon";
+import { rememberFocus } from "../focus/remember-focus";
 import { type DialogGuard, DialogGuardContext, useDialogGuard } from "./dialog-guard";
 import { hasFastGraphics } from "./has-fast-graphics";
 
@@ -96,12 +106,16 @@ export function DialogContent({
   ...props
 }: DialogContentProps) {
   const surfaceRef = useDialogGuard(useContext(DialogGuardContext), onInteractOutside, ref);
+  const giveBackFocus = useRef(() => {});
   const returnFocus = useMemo(() => {
-    if (!onCloseAutoFocus) return finalFocus;
+    if (finalFocus !== undefined) return finalFocus;
     return () => {
       const event = new Event("closeautofocus", { cancelable: true });
-      onCloseAutoFocus(event);
-      return !event.defaultPrevented;
+      onCloseAutoFocus?.(event);
+      // By itself, the primitive knows no neighbour of a control that has gone meanwhile. The page
+      // behind the dialog can be focused again once all of this has run.
+      if (!event.defaultPrevented) queueMicrotask(giveBackFocus.current);
+      return false;
     };
   }, [onCloseAutoFocus, finalFocus]);
 
@@ -122,6 +136,7 @@ export function DialogContent({
         )}
         {...props}
       >
+        <FocusKeeper giveBack={giveBackFocus} />
         {children}
         {showCloseButton && (
           <DialogPrimitive.Close
@@ -139,6 +154,22 @@ export function DialogContent({
       </DialogPrimitive.Popup>
     </DialogPortal>
   );
+}
+
+/** Notes what had the focus when the dialog opened. */
+function FocusKeeper({ giveBack }: { giveBack: RefObject<() => void> }) {
+  const marker = useRef<HTMLSpanElement>(null);
+  // Read while drawing: by the time of the effect something in the dialog may have the focus.
+  const [restore] = useState(rememberFocus);
+  useLayoutEffect(() => {
+    const dialog = marker.current?.parentElement;
+    giveBack.current = () => {
+      const { activeElement, body } = document;
+      // Another dialog may have opened in the place of this one.
+      if (activeElement === body || dialog?.contains(activeElement)) restore();
+    };
+  }, [giveBack, restore]);
+  return <span ref={marker} hidden />;
 }
 
 export function DialogHeader({ className, ...props }: ComponentProps<"div">) {

@@ -2,7 +2,7 @@ import { AnalyticsControl } from "@quillfield/analytics";
 import {
   copyText,
   PageActions,
-  useScrollToTop,
+  useNewView,
   useUi,
   withViewTransition,
 } from "@quillfield/app-state";
@@ -25,7 +25,7 @@ export function HelpDocScreen() {
   // The shell keeps this screen until the next one has loaded, when there is no slug any more.
   const slug = useDeferredValue(useUi((state) => state.helpDocSlug));
   const doc = helpDocBySlug(HELP_DOCS, slug);
-  useScrollToTop(slug);
+  useNewView(slug);
   useEffect(() => {
     if (doc) void useHelp.getState().markRead(doc.slug, doc.version);
   }, [doc]);

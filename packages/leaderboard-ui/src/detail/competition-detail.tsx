@@ -1,6 +1,6 @@
 import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
-import { PageActions, useScrollToTop, useUi } from "@quillfield/app-state";
+import { PageActions, useNewView, useUi } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import { useCallback, useEffect } from "react";
@@ -41,8 +41,7 @@ export function CompetitionDetail({
     [id],
   );
   const { board, loading } = useBoard(fetchBoard, language);
-  // The card may have stood far down in the list.
-  useScrollToTop(id);
+  useNewView(id);
 
   const text = passage.status === "ready" ? passage.value : null;
   const state = competitionCardState(competition, now);

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { Badge, Button, cn, takeFreeFocus } from "@quillfield/design-system";
+import { Badge, Button, cn } from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import type { ReactNode } from "react";
 import {
@@ -46,11 +46,7 @@ export function CompetitionHero({
         <TypeBadge type={type} />
         {isClosed && <Badge variant="outline">Closed</Badge>}
       </div>
-      <h2
-        ref={takeFreeFocus}
-        tabIndex={-1}
-        className="text-balance @2xl:pe-40 pe-28 font-display font-extrabold text-3xl leading-tight tracking-tight outline-none"
-      >
+      <h2 className="text-balance @2xl:pe-40 pe-28 font-display font-extrabold text-3xl leading-tight tracking-tight">
         {title}
       </h2>
       <dl className="flex flex-wrap gap-x-10 gap-y-4">

@@ -12,12 +12,15 @@ export function ReplayViewerScreen() {
   const setCompareSession = useUi((state) => state.setCompareSession);
   if (sessionId === null) return null;
   return (
-    <ReplayViewer
-      source={source}
-      sessionId={sessionId}
-      onBack={goBack}
-      compareSessionId={compareSessionId}
-      onCompareChange={setCompareSession}
-    />
+    <>
+      <h2 className="sr-only">Replay</h2>
+      <ReplayViewer
+        source={source}
+        sessionId={sessionId}
+        onBack={goBack}
+        compareSessionId={compareSessionId}
+        onCompareChange={setCompareSession}
+      />
+    </>
   );
 }

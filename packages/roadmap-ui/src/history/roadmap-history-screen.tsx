@@ -11,6 +11,7 @@ export function RoadmapHistoryScreen() {
   const history = loaded.status === "ready" ? loaded.value : null;
   return (
     <div className="flex flex-col gap-6">
+      <h2 className="sr-only">Past roadmaps</h2>
       <div className="flex flex-wrap items-center justify-between gap-4">
         <p className="text-muted-foreground text-sm">What changed between your roadmaps.</p>
         <Button

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { getApi, useLoaded } from "@quillfield/app-state";
+import { getApi, useLoaded, useNewView } from "@quillfield/app-state";
 import { Button, Icon } from "@quillfield/design-system";
 import { countOf, specialCharacters } from "@quillfield/validators/text";
 import type { ThrowdownDetail } from "@quillfield/validators/throwdowns";
@@ -19,6 +19,7 @@ const readDetail = async (throwdownId: string | null): Promise<ThrowdownDetail |
 
 /** The room of the race, before its start and for those who aren't on the track. */
 export function ThrowdownLobby() {
+  useNewView("lobby");
   const loaded = useLoaded(
     readDetail,
     useThrowdown((state) => state.activeId),

@@ -1,8 +1,8 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { getApi } from "@quillfield/app-state";
+import { getApi, useNewView } from "@quillfield/app-state";
 import { Button, burstConfetti, cn } from "@quillfield/design-system";
 import type { ThrowdownFinalStanding } from "@quillfield/validators/throwdowns";
-import { type ReactNode, useEffect } from "react";
+import { type ReactNode, useEffect, useId } from "react";
 import { countAttempts } from "../lobby/lobby-room";
 import { CANCEL_MESSAGE } from "../lobby/player";
 import { useOwnId } from "../race/use-own-id";
@@ -16,6 +16,7 @@ interface ThrowdownResultsProps {
 /** What became of the race. */
 export function ThrowdownResults({ winnerMedal }: ThrowdownResultsProps) {
   const isCancelled = useThrowdown((state) => state.phase === "cancelled");
+  useNewView(isCancelled);
   return (
     <section className="m-auto flex w-full max-w-3xl flex-col gap-8 rounded-2xl border bg-card @3xl:p-12 p-8">
       {isCancelled ? <Cancelled /> : <Standings winnerMedal={winnerMedal} />}
@@ -59,6 +60,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
   const standings = useThrowdown((state) => state.results) ?? [];
   const endedEarly = useThrowdown((state) => state.endedEarly);
   const myId = useOwnId();
+  const rankingId = useId();
   const hasWon =
     standings.some(({ userId, finishRank }) => userId === myId && finishRank === 1) &&
     standings.some((standing) => standing.userId !== myId && hasRaced(standing));
@@ -67,7 +69,10 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
   return (
     <>
       <div className="text-center">
-        <h2 className={TITLE}>{hasWon ? "🏆 You won!" : "Results"}</h2>
+        {/* It takes the focus, and the ranking is read out with it. */}
+        <h2 aria-describedby={rankingId} className={TITLE}>
+          {hasWon ? "🏆 You won!" : "Results"}
+        </h2>
         {endedEarly && (
           <p className="mt-2 text-muted-foreground text-sm">
             The host ended this race early. Unfinished runs are recorded as DNF.
@@ -75,7 +80,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
         )}
       </div>
       {hasWon && winnerMedal}
-      <ol className="flex flex-col gap-1">
+      <ol id={rankingId} className="flex flex-col gap-1">
         {standings.map((standing, index) => (
           <li
             key={standing.userId}

@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, SectionCard } from "@quillfield/design-system";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
-import type { KeyboardEvent, ReactNode } from "react";
+import { type KeyboardEvent, type ReactNode, useId } from "react";
 import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
@@ -33,6 +33,7 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
   const backToSetup = useTyping((state) => state.backToSetup);
   const sessionId = useTyping((state) => state.sessionId);
   const sessionReview = useTyping((state) => state.sessionReview);
+  const headingId = useId();
   const isControlled = isControlledRun(mode, locked);
   useNextTestKey({ isEnabled: !isControlled, quickRestart, onNext: () => void restart() });
 
@@ -43,13 +44,17 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
   const consistency = result.consistency === null ? "—" : `${formatPercent(result.consistency)}%`;
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it only scrolls
-    <div
+    <section
       ref={takeFocus}
+      aria-labelledby={headingId}
       tabIndex={-1}
       className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
       onKeyDown={keepInPlace}
     >
+      <h2 id={headingId} className="sr-only">
+        Results: {formatWpm(result.wpm_net, target?.wpm)} wpm,{" "}
+        {formatPercent(result.accuracy, target?.accuracy)}% accuracy
+      </h2>
       <div className="m-auto flex w-full max-w-5xl flex-col items-center gap-8 pt-10 pb-8">
         <dl className="flex flex-wrap justify-center gap-x-16 gap-y-4 text-center">
           <Headline
@@ -128,7 +133,7 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
         </div>
         {!isControlled && <p className="text-muted-foreground text-xs">Enter for the next test</p>}
       </div>
-    </div>
+    </section>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { AnalyticsSheet } from "@quillfield/analytics";
-import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { rememberFocus } from "@quillfield/design-system";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { createPortal } from "react-dom";
 
 interface TypingLayerProps {
@@ -30,14 +31,16 @@ export function TypingLayer({
 }: TypingLayerProps) {
   useRegistered(onClose);
   useEscape(onClose);
-  useCoveredPage(focusAfter);
+  const layer = useCoveredPage(focusAfter);
   return createPortal(
     <div
+      ref={layer}
       role="dialog"
       aria-modal="true"
+      tabIndex={-1}
       aria-label={label}
       data-analytics-sheet={analyticsSheet}
-      className="fixed inset-0 z-40 flex flex-col bg-background"
+      className="fixed inset-0 z-40 flex flex-col bg-background outline-none"
     >
       {children}
     </div>,
@@ -68,20 +71,25 @@ function useEscape(onClose: TypingLayerProps["onClose"]): void {
 }
 
 /** Keeps the keyboard out of the shell behind the layer, and gives the focus back afterwards. */
-function useCoveredPage(focusAfter: TypingLayerProps["focusAfter"]): void {
+function useCoveredPage(focusAfter: TypingLayerProps["focusAfter"]) {
   // Read while drawing: by the time of the effect the layer has taken the focus.
-  const [focused] = useState(() => document.activeElement);
-  const giveBackFocus = useEffectEvent((page: HTMLElement) => {
-    const element = focusAfter?.() ?? focused;
-    if (element instanceof HTMLElement && page.contains(element)) element.focus();
+  const [giveBack] = useState(rememberFocus);
+  const giveBackFocus = useEffectEvent(() => {
+    const element = focusAfter?.();
+    if (element) element.focus();
+    else giveBack();
   });
+  const layer = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const page = document.getElementById("root");
     if (!page) return;
     page.inert = true;
+    // While what is to be typed loads, the layer has nothing else to focus.
+    if (!layer.current?.contains(document.activeElement)) layer.current?.focus();
     return () => {
       page.inert = false;
-      giveBackFocus(page);
+      giveBackFocus();
     };
   }, []);
+  return layer;
 }

@@ -1,5 +1,5 @@
 import { PageActionsSlotProvider, useFeatureFlags, useUi } from "@quillfield/app-state";
-import { cn, Toaster, toast } from "@quillfield/design-system";
+import { cn, focusHeading, Toaster, toast } from "@quillfield/design-system";
 import { Suspense, useEffect, useState } from "react";
 import { createPortal } from "react-dom";
 import { useDeepLinkIntegration } from "../deep-links/use-deep-link-integration";
@@ -48,6 +48,13 @@ export function AppShell() {
 
   return (
     <div className="flex h-dvh overflow-hidden">
+      <button
+        type="button"
+        className="absolute start-3 top-3 z-30 rounded-md border bg-popover px-4 py-2 font-medium text-sm not-focus:sr-only"
+        onClick={() => focusHeading(document.body)}
+      >
+        Skip the navigation
+      </button>
       <Rail screen={screen} />
       <div className="flex min-w-0 flex-1 flex-col">
         <div className={GUTTER}>

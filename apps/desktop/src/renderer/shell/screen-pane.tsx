@@ -1,4 +1,9 @@
-import { PageScrollProvider, type ScreenId, usePageScroll } from "@quillfield/app-state";
+import {
+  PageScrollProvider,
+  type ScreenId,
+  useFocusOn,
+  usePageScroll,
+} from "@quillfield/app-state";
 import { Button, cn } from "@quillfield/design-system";
 import { Suspense, useDeferredValue, useLayoutEffect, useState } from "react";
 import { ErrorBoundary } from "./error-boundary";
@@ -51,6 +56,7 @@ export function ScreenPane(props: ScreenPaneProps) {
             >
               {Content && <Content />}
             </ErrorBoundary>
+            <FocusHeading key={`heading-${screen}`} screen={screen} />
           </Suspense>
         </div>
       </PageScrollProvider>
@@ -64,5 +70,13 @@ function ScrollToTop() {
   useLayoutEffect(() => {
     if (pane) pane.scrollTop = 0;
   }, [pane]);
+  return null;
+}
+
+/** Stands after the screen, a control of which may take the focus. */
+function FocusHeading({ screen }: ScreenPaneProps) {
+  const pane = usePageScroll();
+  // The title of a screen from the rail stands in the header.
+  useFocusOn(SCREENS[screen].rail ? document.body : pane, screen);
   return null;
 }
