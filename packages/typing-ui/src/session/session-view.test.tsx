@@ -157,6 +157,33 @@ describe("the keyboard", () => {
   });
 });
 
+describe("a screen reader", () => {
+  const mistakes = () => screen.getByRole("status").textContent;
+
+  test("hears the text in one piece", async () => {
+    const { input } = await openRun({ text: "so be it" });
+    const id = input.getAttribute("aria-describedby") ?? "";
+    expect(document.getElementById(id)?.textContent).toBe("so be it");
+  });
+
+  test("hears of mistakes, but not of each in a row", async () => {
+    vi.useFakeTimers();
+    const { type } = await openRun({ text: "so be it" });
+    type("s");
+    expect(mistakes()).toBe("");
+    type("x");
+    expect(mistakes()).toBe("x instead of o");
+    type(" xy");
+    expect(mistakes()).toBe("x instead of o");
+    vi.advanceTimersByTime(2_000);
+    expect(mistakes()).toBe("2 mistakes, the last: y instead of e");
+    vi.advanceTimersByTime(2_000);
+    type("x");
+    expect(mistakes()).toBe("x instead of space");
+    vi.useRealTimers();
+  });
+});
+
 describe("the figures", () => {
   test("count words, time and accuracy", async () => {
     vi.useFakeTimers();

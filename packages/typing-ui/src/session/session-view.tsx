@@ -63,7 +63,11 @@ function TextWindow({ scale }: { scale: SessionScale }) {
       }}
     >
       <TypingInput ref={inputRef} />
-      <div className={cn(!isFocused && "select-none opacity-40 blur-[3px]")}>
+      {/* A node for each letter: the input has the text in one piece. */}
+      <div
+        aria-hidden="true"
+        className={cn("typed-text", !isFocused && "select-none opacity-40 blur-[3px]")}
+      >
         <TypingText text={text} />
       </div>
       {!isFocused && (

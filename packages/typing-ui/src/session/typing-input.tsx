@@ -4,12 +4,14 @@ import {
   type InputEvent,
   type KeyboardEvent,
   type RefObject,
+  useId,
   useLayoutEffect,
   useRef,
 } from "react";
 import { isQuickRestartChord, isTypingKeystroke } from "../store/keyboard-event";
 import { isControlledRun } from "../store/mode-variant";
 import { useTypingStore } from "../store/typing-store-context";
+import { SpokenText } from "./spoken-text";
 
 /** The key code of whatever an input method has taken. */
 const INPUT_METHOD_KEY = 229;
@@ -37,6 +39,7 @@ export function TypingInput({
   onPress,
 }: TypingInputProps) {
   const store = useTypingStore();
+  const textId = useId();
   const lastPressed = useRef("");
 
   // Before the first paint, so that the text never flashes its unfocused look.
@@ -88,19 +91,23 @@ export function TypingInput({
   }
 
   return (
-    <input
-      ref={ref}
-      aria-label={label}
-      autoCapitalize="off"
-      autoComplete="off"
-      autoCorrect="off"
-      spellCheck={false}
-      className={`absolute opacity-0 ${className}`}
-      onKeyDown={handleKeyDown}
-      onCompositionEnd={handleCompositionEnd}
-      onInput={handleInput}
-      onFocus={() => store.getState().setFocused(true)}
-      onBlur={() => store.getState().setFocused(false)}
-    />
+    <>
+      <input
+        ref={ref}
+        aria-label={label}
+        aria-describedby={textId}
+        autoCapitalize="off"
+        autoComplete="off"
+        autoCorrect="off"
+        spellCheck={false}
+        className={`absolute opacity-0 ${className}`}
+        onKeyDown={handleKeyDown}
+        onCompositionEnd={handleCompositionEnd}
+        onInput={handleInput}
+        onFocus={() => store.getState().setFocused(true)}
+        onBlur={() => store.getState().setFocused(false)}
+      />
+      <SpokenText id={textId} />
+    </>
   );
 }

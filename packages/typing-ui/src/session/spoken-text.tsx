@@ -1,0 +1,60 @@
+import { useEffect, useRef } from "react";
+import type { TypingState } from "../store/typing-state";
+import { useTyping, useTypingStore } from "../store/typing-store-context";
+
+/** Long enough to be heard between two words, and for what was typed meanwhile to be summed up. */
+const MISTAKE_PAUSE_MS = 2_000;
+
+const KEY_NAMES: Readonly<Record<string, string>> = {
+  " ": "space",
+  "\n": "Enter",
+  "\t": "Tab",
+  "\u00a0": "space",
+};
+const keyName = (key: string) => KEY_NAMES[key] ?? key;
+
+/** For whoever hears the text: all of it in one piece, and what went wrong while it is typed. */
+export function SpokenText({ id }: { id: string }) {
+  const text = useTyping((state) => state.text);
+  const mistakes = useRef<HTMLSpanElement>(null);
+  const store = useTypingStore();
+
+  // Written past React: a run draws nothing anew for it.
+  useEffect(() => {
+    let last = "";
+    let count = 0;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+
+    function tell() {
+      timer = undefined;
+      if (count === 0 || !mistakes.current) return;
+      mistakes.current.textContent = count === 1 ? last : `${count} mistakes, the last: ${last}`;
+      count = 0;
+      timer = setTimeout(tell, MISTAKE_PAUSE_MS);
+    }
+
+    const unsubscribe = store.subscribe((state, before) => {
+      const { lastPress } = state;
+      if (lastPress === before.lastPress || !lastPress || lastPress.correct) return;
+      last = describeMistake(lastPress.key, before);
+      count += 1;
+      if (timer === undefined) tell();
+    });
+    return () => {
+      unsubscribe();
+      clearTimeout(timer);
+    };
+  }, [store]);
+
+  return (
+    <span className="sr-only">
+      <span id={id}>{text}</span>
+      <span ref={mistakes} role="status" />
+    </span>
+  );
+}
+
+function describeMistake(typed: string, { text, snapshot }: TypingState): string {
+  const expected = text?.charAt(snapshot?.caret ?? 0);
+  return expected ? `${keyName(typed)} instead of ${keyName(expected)}` : keyName(typed);
+}
