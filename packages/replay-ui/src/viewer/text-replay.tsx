@@ -52,7 +52,7 @@ export function TextReplay({ sourceText, snapshot }: TextReplayProps) {
   return (
     <div
       ref={boxRef}
-      className="relative max-h-48 overflow-y-auto whitespace-pre-wrap break-words rounded-xl border bg-card p-5 font-mono text-xl leading-relaxed"
+      className="typed-text relative max-h-48 overflow-y-auto whitespace-pre-wrap break-words rounded-xl border bg-card p-5 font-mono text-xl leading-relaxed"
     >
       {blocks}
       <span data-caret={caretIndex === sourceText.length || undefined}>{"\u200B"}</span>

@@ -17,7 +17,7 @@ export interface KeyMark {
 export function KeyMarks({ layout, marks }: { layout: KeyboardLayout; marks: KeyMark[] }) {
   const fading = useFading(marks);
   return (
-    <div aria-hidden="true" className="@container absolute inset-0">
+    <div aria-hidden="true" className="@container absolute inset-0 forced-color-adjust-none">
       <div
         className="grid aspect-3/1 grid-rows-5 gap-1"
         style={{ gridTemplateColumns: `repeat(${ROW_UNITS}, minmax(0, 1fr))` }}

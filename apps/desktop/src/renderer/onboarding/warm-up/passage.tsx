@@ -23,7 +23,7 @@ export function Passage() {
     <p
       aria-hidden="true"
       className={cn(
-        "font-typing text-[1.625rem] leading-[1.7] transition-opacity [font-variant-ligatures:none]",
+        "typed-text font-typing text-[1.625rem] leading-[1.7] transition-opacity [font-variant-ligatures:none]",
         !isFocused && "opacity-50",
       )}
     >
