@@ -1,4 +1,5 @@
 import { cn, signal, Table, tint } from "@quillfield/design-system";
+import { useId } from "react";
 import { HandsMap } from "../figures/hands-map";
 import { KeyboardMap } from "../figures/keyboard-map";
 import { PostureDiagram } from "../figures/posture/posture-diagram";
@@ -176,11 +177,12 @@ function BigNumber({ block, accent }: { block: BlockOf<"bignum">; accent: string
 }
 
 function BlockTable({ block }: { block: BlockOf<"table"> }) {
+  const headId = useId();
   return (
     // The table scrolls in its frame, so that the page never does.
     <div className="overflow-hidden rounded-xl border">
-      <Table>
-        <thead className="bg-muted">
+      <Table aria-labelledby={headId}>
+        <thead id={headId} className="bg-muted">
           <tr>
             {block.head.map((cell) => (
               <Rich key={cell} as="th" html={cell} className="px-4 py-3 text-start font-bold" />

@@ -15,6 +15,8 @@ export type SliderProps = Omit<
   onValueCommit?: (value: number[]) => void;
   className?: string;
   analyticsId?: AnalyticsControl | null;
+  /** The value as it is read out, with its unit. */
+  valueText?: (value: number) => string;
 };
 
 const asList = (value: number | readonly number[]): number[] =>
@@ -27,6 +29,7 @@ export function Slider({
   onValueCommit,
   className,
   analyticsId,
+  valueText,
   "aria-label": label,
   "aria-labelledby": labelledBy,
   "aria-describedby": describedBy,
@@ -60,6 +63,7 @@ export function Slider({
               aria-label={label}
               aria-labelledby={labelledBy}
               aria-describedby={describedBy}
+              getAriaValueText={valueText && ((_, value) => valueText(value))}
               className="size-4 rounded-full border-2 border-primary bg-background shadow-sm transition-shadow duration-fast ease-standard has-focus-visible:ring-[3px] has-focus-visible:ring-ring/50"
             />
           ))}

@@ -27,7 +27,7 @@ export function SurfacesSection() {
   const [texts, setTexts] = useState(["The lighthouse keeper", "A walk by the canal"]);
   return (
     <SectionCard title="Surfaces">
-      <Table>
+      <Table aria-label="Sample runs">
         <TableHeader>
           <TableRow>
             <TableHead>#</TableHead>

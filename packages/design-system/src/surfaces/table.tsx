@@ -1,7 +1,11 @@
 import type { ComponentProps } from "react";
 import { cn } from "../cn";
 
-export function Table({ className, ...props }: ComponentProps<"table">) {
+/** Named, so that whoever hears the page can tell one table from the next. */
+type TableProps = ComponentProps<"table"> &
+  ({ "aria-label": string } | { "aria-labelledby": string });
+
+export function Table({ className, ...props }: TableProps) {
   return (
     <div data-slot="table-container" className="relative w-full overflow-x-auto">
       <table
@@ -56,3 +60,9 @@ export function TableHead({ className, ...props }: ComponentProps<"th">) {
 export function TableCell({ className, ...props }: ComponentProps<"td">) {
   return <td data-slot="table-cell" className={cn("p-3 align-middle", className)} {...props} />;
 }
+
+/** For a button in a cell that stands for its whole row, which has to be positioned. */
+export const ROW_BUTTON = [
+  "block w-full truncate text-start outline-none after:absolute after:inset-0",
+  "focus-visible:after:rounded-sm focus-visible:after:outline-2 focus-visible:after:outline-ring focus-visible:after:-outline-offset-2",
+].join(" ");

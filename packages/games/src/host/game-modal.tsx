@@ -8,6 +8,7 @@ import { createHostBridge } from "./create-host-bridge";
 
 interface GameModalProps {
   gameId: string;
+  title: string;
   onClose: () => void;
   /** The game is to be closed, since it sends more messages than the window could answer. */
   onFlood: () => void;
@@ -16,7 +17,7 @@ interface GameModalProps {
 }
 
 /** Runs a game over the whole window until the player leaves it. */
-export function GameModal({ gameId, onClose, onFlood, focusAfter }: GameModalProps) {
+export function GameModal({ gameId, title, onClose, onFlood, focusAfter }: GameModalProps) {
   return (
     <TypingLayer
       label="Game"
@@ -24,12 +25,12 @@ export function GameModal({ gameId, onClose, onFlood, focusAfter }: GameModalPro
       onClose={onClose}
       focusAfter={focusAfter}
     >
-      <GameFrame key={gameId} gameId={gameId} onClose={onClose} onFlood={onFlood} />
+      <GameFrame key={gameId} gameId={gameId} title={title} onClose={onClose} onFlood={onFlood} />
     </TypingLayer>
   );
 }
 
-function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfter">) {
+function GameFrame({ gameId, title, onClose, onFlood }: Omit<GameModalProps, "focusAfter">) {
   const frame = useRef<HTMLIFrameElement>(null);
   const leaveButton = useRef<HTMLButtonElement>(null);
   const hasLoaded = useRef(false);
@@ -76,7 +77,7 @@ function GameFrame({ gameId, onClose, onFlood }: Omit<GameModalProps, "focusAfte
     <>
       <iframe
         ref={frame}
-        title={gameId}
+        title={title}
         // Its scripts alone: no pop-ups, no forms, no way to move the window, an origin of its own.
         sandbox="allow-scripts"
         src={`qf-game://${gameId}/index.html`}

@@ -104,6 +104,7 @@ export function GamesScreen() {
       {playing && (
         <GameModal
           gameId={playing.id}
+          title={playing.title}
           onClose={() => setPlaying(null)}
           onFlood={closeFlooding}
           focusAfter={() => document.getElementById(cardId(playing.id))}

@@ -8,7 +8,7 @@ import {
   TableRow,
 } from "@quillfield/design-system";
 import type { ReactNode } from "react";
-import type { Components } from "react-markdown";
+import type { Components, ExtraProps } from "react-markdown";
 import { slugifyHeading } from "../documents/slugify-heading";
 import { Callout, calloutVariantOf } from "./callout";
 import { CopyableLink } from "./copyable-link";
@@ -89,12 +89,12 @@ export function markdownComponents(
     blockquote: ({ children }) => (
       <Callout variant={calloutVariantOf(textOf(children))}>{children}</Callout>
     ),
-    table: ({ children }) => (
+    table: ({ children, node }) => (
       <div className="mb-5 rounded-xl border">
-        <Table>{children}</Table>
+        <Table aria-labelledby={headId(node)}>{children}</Table>
       </div>
     ),
-    thead: ({ children }) => <TableHeader>{children}</TableHeader>,
+    thead: ({ children, node }) => <TableHeader id={headId(node)}>{children}</TableHeader>,
     tbody: ({ children }) => <TableBody>{children}</TableBody>,
     tr: ({ children }) => <TableRow>{children}</TableRow>,
     th: ({ children }) => <TableHead>{children}</TableHead>,
@@ -103,3 +103,6 @@ export function markdownComponents(
     hr: () => <hr className="my-8" />,
   };
 }
+
+/** The same for a table and its head, which begin on one line of the document. */
+const headId = (node: ExtraProps["node"]) => `table-${node?.position?.start.line}`;

@@ -25,7 +25,7 @@ export function LeaderboardTable({ board, loading = false, limit }: LeaderboardT
     );
   }
   return (
-    <Table className="tabular-nums">
+    <Table aria-label="Leaderboard" className="tabular-nums">
       <TableHeader>
         <TableRow>
           <TableHead>Rank</TableHead>

@@ -1,5 +1,13 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { Badge, cn, FOCUS_RING, Icon, TableCell, TableRow } from "@quillfield/design-system";
+import {
+  Badge,
+  cn,
+  FOCUS_RING,
+  Icon,
+  ROW_BUTTON,
+  TableCell,
+  TableRow,
+} from "@quillfield/design-system";
 import type { LibraryTextSummary } from "@quillfield/validators/library";
 import { memo } from "react";
 import { categoryLabel } from "./find-texts";
@@ -34,11 +42,7 @@ export const LibraryRow = memo(function LibraryRow({
           title={name}
           data-analytics={AnalyticsControl.LibrarySelectText}
           data-analytics-value={id}
-          className={cn(
-            "block w-full truncate text-start font-medium outline-none",
-            // The whole row is the button.
-            "after:absolute after:inset-0 focus-visible:after:rounded-sm focus-visible:after:outline-2 focus-visible:after:outline-ring focus-visible:after:-outline-offset-2",
-          )}
+          className={cn("font-medium", ROW_BUTTON)}
           onClick={() => onSelect(id, language)}
         >
           {name}

@@ -26,7 +26,7 @@ export function LibraryTable({
   return (
     <div className="overflow-hidden rounded-xl border bg-card">
       {/* Takes the focus when the button below it goes; never a stop on the way. */}
-      <Table ref={ref} tabIndex={-1} className="table-fixed">
+      <Table ref={ref} aria-label="Passages" tabIndex={-1} className="table-fixed">
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">
             <SortHead

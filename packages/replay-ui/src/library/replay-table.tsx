@@ -1,6 +1,6 @@
 import {
   cn,
-  FOCUS_RING,
+  ROW_BUTTON,
   Table,
   TableBody,
   TableCell,
@@ -18,7 +18,7 @@ const NUMBER = "text-end font-medium tabular-nums";
 export function ReplayTable({ items, onOpenReplay }: ReplayItemsProps) {
   return (
     <div className="overflow-hidden rounded-xl border bg-card">
-      <Table className="table-fixed">
+      <Table aria-label="Replays" className="table-fixed">
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">
             <TableHead className="w-46 ps-5">Date / Time</TableHead>
@@ -34,16 +34,18 @@ export function ReplayTable({ items, onOpenReplay }: ReplayItemsProps) {
           {items.map((item) => (
             <TableRow
               key={item.sessionId}
-              tabIndex={0}
-              className={cn("cursor-pointer", FOCUS_RING)}
-              onKeyDown={(event) => {
-                // As a click, so that it is reported as one.
-                if (event.key === "Enter") event.currentTarget.click();
-              }}
+              className="relative cursor-pointer focus-within:bg-muted/50"
               {...openReplayProps(item.sessionId, onOpenReplay)}
             >
               <TableCell className="whitespace-nowrap ps-5 text-muted-foreground">
-                {formatEndedAt(item.endedAt)}
+                {/* Its press is the row's. */}
+                <button
+                  type="button"
+                  aria-label={`Open the replay of ${formatEndedAt(item.endedAt)}`}
+                  className={`${ROW_BUTTON} after:pointer-events-none`}
+                >
+                  {formatEndedAt(item.endedAt)}
+                </button>
               </TableCell>
               <TableCell className="truncate">{item.modeVariant}</TableCell>
               <TableCell className={cn(NUMBER, "text-success")}>{formatWpm(item.wpmNet)}</TableCell>

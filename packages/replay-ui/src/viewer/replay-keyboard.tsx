@@ -1,5 +1,6 @@
 import { cn } from "@quillfield/design-system";
 import type { KeyboardLayout } from "@quillfield/engine";
+import { HEAT_LABEL, scoreBucket } from "@quillfield/typing-ui";
 import { memo, useMemo } from "react";
 import { heatByKey } from "./heat-by-key";
 import { LETTER_ROWS } from "./letter-keys";
@@ -38,11 +39,17 @@ export const ReplayKeyboard = memo(function ReplayKeyboard({
                 key={key}
                 className={cn(
                   "grid size-7 place-items-center rounded-md bg-muted font-medium font-mono text-xs 2xl:size-8 uppercase",
+                  showHeatmap && "forced-color-adjust-none forced-colors:text-[CanvasText]",
                   key === activeKey && "bg-primary text-primary-foreground",
                 )}
                 style={{ backgroundColor: heatColor(key) }}
               >
                 {key}
+                {showHeatmap && (
+                  <span className="sr-only">
+                    {HEAT_LABEL[heat.has(key) ? scoreBucket(heat.get(key) ?? 0) : "none"]}
+                  </span>
+                )}
               </kbd>
             ))}
           </div>

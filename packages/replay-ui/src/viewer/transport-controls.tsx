@@ -8,7 +8,10 @@ import {
   TooltipTrigger,
 } from "@quillfield/design-system";
 import { memo } from "react";
+import { formatDuration } from "../format";
 import type { PlaybackActions, PlaybackState } from "../timeline/create-playback";
+
+const timeOf = (elapsedMs: number) => formatDuration(elapsedMs / 1000);
 
 export const SPEEDS = [1, 2, 4, 10] as const;
 
@@ -45,6 +48,7 @@ export function TransportControls({
       />
       <Slider
         aria-label="Scrubber"
+        valueText={timeOf}
         className="min-w-48 basis-full md:flex-1 md:basis-0"
         min={0}
         max={max}

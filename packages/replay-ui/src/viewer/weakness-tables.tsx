@@ -51,7 +51,7 @@ export function WeaknessTable({ title, subtitle, entries }: WeaknessTableProps) 
       {entries.length === 0 ? (
         <p className="py-4 text-muted-foreground text-sm">not enough data</p>
       ) : (
-        <Table className="text-xs tabular-nums">
+        <Table aria-label={title} className="text-xs tabular-nums">
           <TableHeader>
             <TableRow>
               <TableHead className="h-8 ps-0">Unit</TableHead>

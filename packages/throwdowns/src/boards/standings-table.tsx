@@ -22,7 +22,7 @@ export function StandingsTable({ standings, meId }: StandingsTableProps) {
     );
   }
   return (
-    <Table className="tabular-nums">
+    <Table aria-label="Standings" className="tabular-nums">
       <TableHeader>
         <TableRow>
           <TableHead>Rank</TableHead>

@@ -47,6 +47,11 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
     if (scroller) scroller.scrollLeft = scroller.scrollWidth;
   }, [grid]);
 
+  const summary =
+    totalSessions === 0
+      ? "No typing activity in the last year yet."
+      : `${countOf(totalSessions, "session")} across ${countOf(activeDays, "day")} · ${streaks.current}-day streak · best ${streaks.longest}`;
+
   return (
     <div className="flex flex-col gap-3">
       <div className="flex gap-2">
@@ -59,8 +64,15 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
           <span className="row-start-4">Wed</span>
           <span className="row-start-6">Fri</span>
         </div>
-        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it. */}
-        <div ref={scrollerRef} tabIndex={0} className="min-w-0 overflow-x-auto pb-1">
+        {/* One picture: nobody wants to hear of each day of a year. */}
+        <div
+          ref={scrollerRef}
+          role="img"
+          aria-label={`A year of practice, day by day: ${summary}`}
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it.
+          tabIndex={0}
+          className="min-w-0 overflow-x-auto pb-1"
+        >
           <div className="relative w-max pt-5">
             {months.map(({ label, column }) => (
               <span
@@ -81,8 +93,6 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
                       cell && (
                         <span
                           key={cell.day}
-                          role="img"
-                          aria-label={dayTitle(cell)}
                           title={dayTitle(cell)}
                           className={`${CELL} ${DENSITY_CLASS[cell.bucket]}`}
                         />
@@ -95,11 +105,7 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
         </div>
       </div>
       <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2 text-muted-foreground text-xs">
-        <p>
-          {totalSessions === 0
-            ? "No typing activity in the last year yet."
-            : `${countOf(totalSessions, "session")} across ${countOf(activeDays, "day")} · ${streaks.current}-day streak · best ${streaks.longest}`}
-        </p>
+        <p>{summary}</p>
         <p aria-hidden="true" className="flex items-center gap-1">
           Less
           {BUCKETS.map((bucket) => (

@@ -13,6 +13,10 @@ export const HEAT_LEGEND: readonly { bucket: HeatBucket; label: string }[] = [
   { bucket: "peak", label: "needs work" },
 ];
 
+export const HEAT_LABEL = Object.fromEntries(
+  HEAT_LEGEND.map(({ bucket, label }) => [bucket, label]),
+) as Readonly<Record<HeatBucket, string>>;
+
 /** Grades a weakness from 0 to 1; each threshold belongs to the upper bucket. */
 export function scoreBucket(score: number): HeatBucket {
   if (score < 0.25) return "low";

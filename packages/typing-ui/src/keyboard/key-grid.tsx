@@ -37,10 +37,12 @@ interface KeyGridProps {
   size?: KeyGridSize;
   capClass: (cap: KeyCap) => string;
   capTitle?: (cap: KeyCap) => string | undefined;
+  /** What the look says, for whoever hears it. */
+  capNote?: (cap: KeyCap) => string | undefined;
 }
 
 /** Draws every key of a layout; `capClass` gives each its look. */
-export function KeyGrid({ layout, size = "full", capClass, capTitle }: KeyGridProps) {
+export function KeyGrid({ layout, size = "full", capClass, capTitle, capNote }: KeyGridProps) {
   return (
     <div className="@container w-full">
       <div
@@ -54,6 +56,7 @@ export function KeyGrid({ layout, size = "full", capClass, capTitle }: KeyGridPr
             size={size}
             className={capClass(cap)}
             title={capTitle?.(cap)}
+            note={capNote?.(cap)}
           />
         ))}
       </div>
@@ -66,10 +69,11 @@ interface CapProps {
   size: KeyGridSize;
   className: string;
   title: string | undefined;
+  note?: string | undefined;
 }
 
 /** Only the keys whose look changed are drawn again after a press. */
-export const Cap = memo(function Cap({ cap, size, className, title }: CapProps) {
+export const Cap = memo(function Cap({ cap, size, className, title, note }: CapProps) {
   const look = SIZES[size];
   const isWord = cap.label.length > 1;
   const span: CSSProperties = { gridColumn: `span ${cap.units}` };
@@ -90,6 +94,7 @@ export const Cap = memo(function Cap({ cap, size, className, title }: CapProps) 
       ) : (
         <span className={`font-mono font-semibold uppercase ${look.charLabel}`}>{cap.label}</span>
       )}
+      {note && <span className="sr-only">{note}</span>}
     </div>
   );
 });

@@ -1,7 +1,7 @@
 import type { KeyboardLayout } from "@quillfield/engine";
 import { useMemo } from "react";
 import { buildCapCells, type CharHeatmap, capTooltip } from "./cap-cells";
-import { HEAT_LEGEND, type HeatBucket, heatBucket } from "./heat-bucket";
+import { HEAT_LABEL, HEAT_LEGEND, type HeatBucket, heatBucket } from "./heat-bucket";
 import { isChromeCap, type KeyCap } from "./key-cap";
 import { KeyGrid } from "./key-grid";
 
@@ -34,13 +34,16 @@ export function KeyboardHeatmap({
   const capClass = (cap: KeyCap) =>
     isChromeCap(cap)
       ? `${HEAT_FILL.chrome} border-black/5`
-      : `${HEAT_FILL[heatBucket(cells.get(cap.id))]} border-black/20`;
+      : `${HEAT_FILL[heatBucket(cells.get(cap.id))]} border-black/20 forced-color-adjust-none`;
   const capTitle = (cap: KeyCap) =>
     isChromeCap(cap) ? undefined : capTooltip(cap, cells.get(cap.id));
 
+  const capNote = (cap: KeyCap) =>
+    isChromeCap(cap) ? undefined : HEAT_LABEL[heatBucket(cells.get(cap.id))];
+
   return (
     <div className="grid gap-4">
-      <KeyGrid layout={layout} capClass={capClass} capTitle={capTitle} />
+      <KeyGrid layout={layout} capClass={capClass} capTitle={capTitle} capNote={capNote} />
       <ul className="flex flex-wrap justify-center gap-x-4 gap-y-1 text-[10px] text-muted-foreground">
         {HEAT_LEGEND.map(({ bucket, label }) => (
           <LegendEntry key={bucket} bucket={bucket} label={label} />

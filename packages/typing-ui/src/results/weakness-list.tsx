@@ -1,7 +1,7 @@
 import { HEAT_HEX, SECTION_TITLE } from "@quillfield/design-system";
 import { formatPercent, type WeaknessEntry } from "@quillfield/engine";
 import { unitLabel } from "../chart/unit-label";
-import { scoreBucket } from "../keyboard/heat-bucket";
+import { HEAT_LABEL, scoreBucket } from "../keyboard/heat-bucket";
 
 const NUMBER = "py-2 pe-3 text-end tabular-nums";
 
@@ -23,7 +23,7 @@ export function WeaknessList({ title, subtitle, entries }: WeaknessListProps) {
       {entries.length === 0 ? (
         <p className="py-3 text-muted-foreground text-sm">Not enough data in this test yet.</p>
       ) : (
-        <table className="w-full table-fixed text-sm">
+        <table aria-label={title} className="w-full table-fixed text-sm">
           <thead className="bg-muted/60 text-[10px] text-muted-foreground uppercase tracking-wider">
             <tr>
               <th className="w-2/5 rounded-s-md py-1.5 ps-3 text-start font-medium">Unit</th>
@@ -40,6 +40,8 @@ export function WeaknessList({ title, subtitle, entries }: WeaknessListProps) {
                   <td className="py-2 ps-3">
                     <span className="flex items-center gap-2.5">
                       <span
+                        role="img"
+                        aria-label={HEAT_LABEL[bucket]}
                         title={`severity: ${bucket}`}
                         className="size-2 shrink-0 rounded-xs"
                         style={{ backgroundColor: HEAT_HEX[bucket] }}

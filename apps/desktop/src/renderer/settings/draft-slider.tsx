@@ -21,6 +21,7 @@ export function DraftSlider({ value, format, onCommit, ...props }: DraftSliderPr
     <div className="flex items-center gap-3">
       <Slider
         value={[draft]}
+        valueText={format}
         onValueChange={([next = props.min]) => setDraft(next)}
         onValueCommit={([next = props.min]) => onCommit(next)}
         // The track begins where the texts do; the thumb reaches a little further.

@@ -123,6 +123,8 @@ describe("sound", () => {
     ]);
     expect(vi.mocked(playError).mock.calls).toEqual([[0.55]]);
     expect(screen.getByText("55%")).toBeTruthy();
+    const volume = screen.getByRole("slider", { name: "Volume" });
+    expect(volume.getAttribute("aria-valuetext")).toBe("55%");
   });
 
   test("previews the music, and holds the volume of what is off", async () => {
