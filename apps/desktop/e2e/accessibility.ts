@@ -27,12 +27,74 @@ export async function expectAccessible(page: Page, view: string) {
       nodes.map(({ html, failureSummary }) => ({ id, html, failureSummary })),
     );
   expect(serious, view).toEqual([]);
+  await expectOriented(page, view);
 }
 
-/** The same in both colour modes, for a page that follows the system's. */
+/** Expects the keyboard to go on from what is shown, and a name for it to be read out. */
+async function expectOriented(page: Page, view: string) {
+  const focused = page.waitForFunction(() => document.activeElement !== document.body, null, {
+    timeout: 2_000,
+  });
+  expect(await focused.then(Boolean, () => false), `${view}: the focus isn't on the body`).toBe(
+    true,
+  );
+  const name = await page.evaluate(() => {
+    const top = [...document.querySelectorAll("[role=dialog]")].at(-1) ?? document.body;
+    const label = top.getAttribute("aria-label");
+    return label ?? top.querySelector("h1, h2")?.textContent;
+  });
+  expect(name, `${view}: a heading or a name`).toBeTruthy();
+}
+
+/** Finds what can't be told in the system's own colours: text on its ground, on from off. */
+function findLost(): string[] {
+  const probe = document.createElement("p");
+  probe.style.color = "Canvas";
+  document.body.append(probe);
+  const ground = getComputedStyle(probe).color;
+  probe.remove();
+  const isShown = (element: Element) => element.checkVisibility({ opacityProperty: true });
+  const nameOf = (element: Element) => element.getAttribute("aria-label") ?? element.textContent;
+
+  const texts = [...document.querySelectorAll("body *")].filter((element) => {
+    const { color, forcedColorAdjust } = getComputedStyle(element);
+    return (
+      color === ground &&
+      forcedColorAdjust === "auto" &&
+      isShown(element) &&
+      [...element.childNodes].some((node) => node.nodeType === 3 && node.textContent?.trim())
+    );
+  });
+
+  const lookOf = (element: Element) =>
+    [element, ...element.children]
+      .map((part) => {
+        const { backgroundColor, outline, border, translate } = getComputedStyle(part);
+        return [backgroundColor, outline, border, translate].join();
+      })
+      .join();
+  const states = ["aria-pressed", "aria-checked", "aria-selected"].flatMap((state) =>
+    [...document.querySelectorAll(`[${state}=true]`)].filter((on) => {
+      const role = on.getAttribute("role");
+      const off = [
+        ...(on.parentElement?.parentElement?.querySelectorAll(`[${state}=false]`) ?? []),
+      ];
+      return off.some(
+        (other) =>
+          other.getAttribute("role") === role && isShown(on) && lookOf(other) === lookOf(on),
+      );
+    }),
+  );
+  return [...texts, ...states].map((element) => `${element.tagName} ${nameOf(element)}`);
+}
+
+/** The same in both colour modes, for a page that follows the system's, and in forced colours. */
 export async function expectAccessibleInBothModes(page: Page, view: string) {
   for (const colorScheme of ["light", "dark"] as const) {
     await page.emulateMedia({ colorScheme, reducedMotion: "reduce" });
     await expectAccessible(page, `${view}, ${colorScheme}`);
+    await page.emulateMedia({ forcedColors: "active" });
+    expect(await page.evaluate(findLost), `${view}, ${colorScheme}, forced colours`).toEqual([]);
+    await page.emulateMedia({ forcedColors: "none" });
   }
 }
