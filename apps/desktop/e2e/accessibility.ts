@@ -69,23 +69,35 @@ function findLost(): string[] {
   const lookOf = (element: Element) =>
     [element, ...element.children]
       .map((part) => {
-        const { backgroundColor, outline, border, translate } = getComputedStyle(part);
-        return [backgroundColor, outline, border, translate].join();
+        const style = getComputedStyle(part);
+        return [style.backgroundColor, style.outline, style.border, style.translate].join();
       })
       .join();
-  const states = ["aria-pressed", "aria-checked", "aria-selected"].flatMap((state) =>
-    [...document.querySelectorAll(`[${state}=true]`)].filter((on) => {
-      const role = on.getAttribute("role");
-      const off = [
-        ...(on.parentElement?.parentElement?.querySelectorAll(`[${state}=false]`) ?? []),
-      ];
-      return off.some(
-        (other) =>
-          other.getAttribute("role") === role && isShown(on) && lookOf(other) === lookOf(on),
-      );
-    }),
+  const GROUPS = "ul, fieldset, [role=group], [role=radiogroup], [role=tablist]";
+  const states = ["pressed", "checked", "selected", "current"].flatMap((state) => {
+    const on = `[aria-${state}]:not([aria-${state}=false])`;
+    return [...document.querySelectorAll(on)].filter((element) => {
+      const others = [...(element.closest(GROUPS)?.querySelectorAll(element.tagName) ?? [])];
+      const off = others.find((other) => !other.matches(on) && other.role === element.role);
+      return off && isShown(element) && lookOf(off) === lookOf(element);
+    });
+  });
+
+  // A letter to come, a good one and a wrong one.
+  const letters = ["muted-foreground", "foreground", "destructive"].flatMap(
+    (state) =>
+      document.querySelector(
+        `.typed-text [class*=' text-${state}'], .typed-text [class^='text-${state}']`,
+      ) ?? [],
   );
-  return [...texts, ...states].map((element) => `${element.tagName} ${nameOf(element)}`);
+  const letterLook = (letter: Element) => {
+    const { color, textDecorationLine } = getComputedStyle(letter);
+    return `${color} ${textDecorationLine}`;
+  };
+  const alike = letters.filter((letter, index) =>
+    letters.slice(0, index).some((other) => letterLook(other) === letterLook(letter)),
+  );
+  return [...texts, ...states, ...alike].map((element) => `${element.tagName} ${nameOf(element)}`);
 }
 
 /** The same in both colour modes, for a page that follows the system's, and in forced colours. */

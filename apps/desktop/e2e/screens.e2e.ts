@@ -47,7 +47,11 @@ test("a run is typed, and shown among the replays", async () => {
   await expectAccessibleInBothModes(page, "typing setup");
   await page.getByRole("dialog").getByRole("button", { name: "Start" }).click();
   await page.getByLabel("Typing input").waitFor();
+  // A wrong letter and a good one.
+  await page.keyboard.type("xo");
   await expectAccessibleInBothModes(page, "typing");
+  await page.keyboard.press("Backspace");
+  await page.keyboard.press("Backspace");
   await page.keyboard.type("so be it", { delay: 30 });
   await button("Next test").waitFor();
   await expectAccessibleInBothModes(page, "results");

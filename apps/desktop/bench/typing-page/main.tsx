@@ -1,7 +1,7 @@
 import "@quillfield/design-system/styles.css";
 import { reportSelect, reportSheetView, SelectReporterProvider } from "@quillfield/analytics";
 import { usePreferences } from "@quillfield/app-state";
-import { ThemeProvider, TooltipProvider } from "@quillfield/design-system";
+import { keepFocus, ThemeProvider, TooltipProvider } from "@quillfield/design-system";
 import { ThrowdownRaceOverlay, useThrowdown } from "@quillfield/throwdowns";
 import {
   COMMON_WORDS,
@@ -37,6 +37,7 @@ usePreferences.setState({
 const words = Number(query.get("words"));
 const racers = Number(query.get("racers"));
 
+keepFocus();
 const root = createRoot(document.getElementById("root") as HTMLElement);
 root.render(
   <ThemeProvider>
