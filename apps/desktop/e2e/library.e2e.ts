@@ -65,7 +65,7 @@ test("a link starts its text in its language, or says that there is none", async
   await page.keyboard.press("Escape");
   await machine.openLink("quillfield-local://library/why-the-sky-is-blue?lang=de");
   await typing();
-  await page.getByText("Sonnenlicht").waitFor();
+  await page.locator(".typed-text").getByText("Sonnenlicht").waitFor();
   await page.keyboard.press("Escape");
   await machine.openLink("quillfield-local://library/gone");
   await page.getByRole("alert").getByText("That passage isn't available").waitFor();

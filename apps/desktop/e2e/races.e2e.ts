@@ -66,6 +66,7 @@ test("two people on two machines race each other and get the same results", asyn
   const [atAda, atBen] = await Promise.all(standings);
   expect(atAda).toEqual(atBen);
   await expectAccessibleInBothModes(ben, "the results");
+  expect(await ben.locator("h2:focus").textContent()).toMatch(/Results|You won/);
 }, 120_000);
 
 test("a shared link leads into the lobby", async () => {

@@ -21,6 +21,7 @@ export function useFocusOn(view: HTMLElement | null, shown: unknown): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is shown is the occasion.
   useEffect(() => {
     const { activeElement, body } = document;
-    if (view && (activeElement === before || activeElement === body)) focusHeading(view);
+    const isTaken = activeElement !== before && activeElement !== body;
+    if (view && !(isTaken && view.contains(activeElement))) focusHeading(view);
   }, [view, shown]);
 }

@@ -1,3 +1,4 @@
+import { useFocusOn } from "@quillfield/app-state";
 import { cn, FOCUS_RING, Icon, type IconName } from "@quillfield/design-system";
 import type { Api } from "@quillfield/validators/ipc";
 import { type ComponentType, useState } from "react";
@@ -22,6 +23,7 @@ const DEBUG_PANELS: readonly DebugPanel[] = [ANALYTICS];
 
 export function DebugApp({ bridge }: { bridge: DebugBridge }) {
   const [panel, setPanel] = useState(ANALYTICS);
+  useFocusOn(document.body, null);
   return (
     <div className="flex h-dvh overflow-hidden">
       <nav
