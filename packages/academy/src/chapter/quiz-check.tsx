@@ -2,7 +2,6 @@ import { AnalyticsControl } from "@quillfield/analytics";
 import { useNewView } from "@quillfield/app-state";
 import { Button, cn, Icon, moveRadioFocus, signal, tint } from "@quillfield/design-system";
 import { useLayoutEffect, useState } from "react";
-import { NEXT_STEP_ID } from "../look/runner-frame";
 import { Slide } from "../runner/slide";
 import { takeFocus } from "../runner/take-focus";
 import type { QuizQuestion } from "../theory/book-types";
