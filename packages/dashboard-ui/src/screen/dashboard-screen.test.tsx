@@ -86,7 +86,7 @@ test("counts a run once its sheet has closed, and a new day once it is looked at
   vi.setSystemTime(new Date(2026, 2, 29, 0, 10));
   await act(async () => void window.dispatchEvent(new Event("focus")));
   expect(has(footer)).toBe(true);
-  expect(screen.getByRole("img", { name: "1 session on 29 Mar 2026" })).toBeTruthy();
+  expect(screen.getByTitle("1 session on 29 Mar 2026")).toBeTruthy();
 });
 
 test("nobody sees the figures of the user before", async () => {
