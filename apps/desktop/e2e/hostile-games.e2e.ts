@@ -6,6 +6,7 @@ import { networkInterfaces } from "node:os";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { installGames } from "./install-games";
 import { until } from "./start-machine";
+import { gameFrame } from "./steps";
 import { startTypist } from "./typist";
 
 /** A page that runs one script, as every game's does. */
@@ -51,6 +52,7 @@ beforeAll(async () => {
     neighbour: { "index.html": "<p>secret", "game.js": "document.body.append('stolen')" },
     flooder: game(flood),
     sleeper: game(hang),
+    glutton: game(stuff),
   });
   // From here on everything works without the service.
   await typist.machine.stopService();
@@ -86,8 +88,12 @@ function intrude() {
   const neighbour = location.href.replace("intruder", "neighbour");
   Promise.all([
     attempt("bridge", () => typeof api),
-    attempt("app's bridge", () => (parent as unknown as { api: unknown }).api),
-    attempt("app's page", () => parent.document.title),
+    attempt("app's bridge", () => (top as unknown as { api: unknown }).api),
+    attempt("app's page", () => (top as Window).document.title),
+    attempt("relay's page", () => parent.document.title),
+    attempt("relay's place", () => {
+      parent.location.href = neighbour;
+    }),
     attempt("storage", () => localStorage.length),
     attempt("cookies", () => document.cookie),
     attempt("top", () => {
@@ -152,7 +158,16 @@ function hang() {
   }, 200);
 }
 
-const frame = () => typist.page.frameLocator("iframe");
+/** Says a million things in one message, wherever the app might listen. */
+function stuff() {
+  const events = Array.from({ length: 1_000_000 }, () => ({}));
+  for (const listener of [parent, top as Window]) {
+    listener.postMessage({ v: 1, type: "submitResult", id: "1", payload: { events } }, "*");
+  }
+  document.body.append("Said");
+}
+
+const frame = () => gameFrame(typist.page);
 
 describe("a game from a stranger", () => {
   test("reaches neither the app, nor the network, nor another game", async () => {
@@ -164,6 +179,8 @@ describe("a game from a stranger", () => {
       bridge: "undefined",
       "app's bridge": "SecurityError",
       "app's page": "SecurityError",
+      "relay's page": "SecurityError",
+      "relay's place": "SecurityError",
       storage: "SecurityError",
       top: "SecurityError",
       "pop-up": "null",
@@ -187,6 +204,28 @@ describe("a game from a stranger", () => {
     await button("flooder").click();
     await page.getByText("flooder was closed: it sent more messages").waitFor();
     await button("sleeper").waitFor();
+  });
+
+  test("doesn't hold the window up by a message of a million elements", async () => {
+    const { page, button } = typist;
+    const longestGap = await page.evaluateHandle(() => {
+      const measured = { gap: 0 };
+      let last = performance.now();
+      setInterval(() => {
+        const now = performance.now();
+        measured.gap = Math.max(measured.gap, now - last);
+        last = now;
+      }, 10);
+      return measured;
+    });
+    await button("glutton").click();
+    await frame().getByText("Said").waitFor();
+    // For the message to arrive, and for the timer after it.
+    await page.waitForTimeout(1_000);
+    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect((await longestGap.jsonValue()).gap).toBeLessThan(1_000);
+    await button("Leave the game").dispatchEvent("click");
+    await button("glutton").waitFor();
   });
 
   test("can be left when it hangs", async () => {

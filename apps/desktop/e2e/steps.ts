@@ -96,10 +96,13 @@ export async function waitForStart(page: Page) {
   return { startedAt, text: (await page.locator(".whitespace-break-spaces").textContent()) ?? "" };
 }
 
+/** The frame of the open game, within the one that hands its messages on. */
+export const gameFrame = (page: Page) => page.frameLocator("iframe").frameLocator("iframe");
+
 /** Plays a game from its card to its score, and leaves it. */
 export async function playGame(page: Page, title: string, onScore?: () => unknown) {
   await press(page, title);
-  const game = page.frameLocator("iframe");
+  const game = gameFrame(page);
   // A panel takes no press in its first moments, when the player may still be typing.
   const choose = (name: string) => game.getByRole("button", { name }).click({ delay: 700 });
   await choose("Play");

@@ -20,10 +20,11 @@ browser.events.on("start", (devtools) => {
   guardRequests(devtools, ownSources, {
     startPage: browser.startPage.url,
     async mayNavigate(frameId, url) {
-      for (const { webContents } of BrowserWindow.getAllWindows()) {
-        if (await webContents.hasFrame(frameId)) return webContents.mayNavigate(frameId, url);
-      }
-      return false;
+      const searches = BrowserWindow.getAllWindows().map(async ({ webContents }) =>
+        (await webContents.hasFrame(frameId)) ? webContents : Promise.reject(new Error("not here")),
+      );
+      const owner = await Promise.any(searches).catch(() => null);
+      return owner?.mayNavigate(frameId, url) ?? false;
     },
     answer: ({ url, method }) => answerFromHandler(toAppUrl(url), { method }),
     preparePage: (html) => html.replace(POLICY_TAG, toShownPolicy),

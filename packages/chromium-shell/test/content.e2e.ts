@@ -230,6 +230,29 @@ describe("a page of the app's own scheme", () => {
       document.body.append(frame);
     });
     await app.reported("frame false qf-game://other/index.html");
+
+    // Also of a frame within another, which may run in a process of its own.
+    await app.run(({ protocol }) => {
+      protocol.handle("qf-game", ({ url }) => {
+        const inner = `<iframe sandbox="allow-scripts" src="https://inner.qf-game.invalid/"></iframe>`;
+        const headers = { "content-type": "text/html" };
+        return new Response(url.includes("outer") ? inner : "Inner", { headers });
+      });
+    });
+    await page.evaluate(() => {
+      const frame = document.createElement("iframe");
+      frame.sandbox.add("allow-scripts");
+      frame.src = "qf-game://outer/";
+      document.body.append(frame);
+    });
+    await app.reported("frame false qf-game://inner/");
+    await page
+      .locator("iframe")
+      .last()
+      .contentFrame()
+      .frameLocator("iframe")
+      .getByText("Inner")
+      .waitFor();
   });
 });
 

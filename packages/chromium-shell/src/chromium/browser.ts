@@ -11,6 +11,8 @@ import { createWindowExtension, type WindowExtension } from "./window-extension"
 export interface BrowserPage {
   targetId: string;
   session: DevtoolsSession;
+  /** Its frames in processes of their own. */
+  frames: ReadonlyMap<string, DevtoolsSession>;
 }
 
 interface BrowserEvents {
@@ -70,8 +72,8 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       if (!isOwn) browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
       session.send("Runtime.runIfWaitingForDebugger");
       if (!isOwn) return;
-      guardFrames(started.pipe, session);
-      const page = { targetId: targetInfo.targetId, session };
+      const frames = guardFrames(started.pipe, session);
+      const page = { targetId: targetInfo.targetId, session, frames };
       relaunches = 0;
       const next = wanted.shift();
       if (next) next.resolve(page);

@@ -137,14 +137,19 @@ export class WebContents
 
   async hasFrame(frameId: string): Promise<boolean> {
     if (this.#frames.has(frameId)) return true;
-    // A new frame's first request can arrive before the news of the frame: ask the page.
-    const { session } = await this.#page;
+    // A new frame's first request can arrive before the news of the frame, and a frame within one
+    // of another process is no news at all: ask them.
+    const { session, frames } = await this.#page;
     const ids = ({ frame, childFrames = [] }: Protocol.Page.FrameTree): string[] => [
       frame.id,
       ...childFrames.flatMap(ids),
     ];
-    const { frameTree } = await session.send("Page.getFrameTree");
-    return ids(frameTree).includes(frameId);
+    const searches = [session, ...frames.values()].map(async (devtools) => {
+      const { frameTree } = await devtools.send("Page.getFrameTree");
+      return ids(frameTree).includes(frameId) || Promise.reject(new Error("not here"));
+    });
+    // Not one after the other: a frame that hangs gives no answer.
+    return Promise.any(searches).catch(() => false);
   }
 
   /** Asks the app's listeners whether one of this page's frames may go to `url`. */

@@ -33,7 +33,7 @@ function open(onFlood?: () => void) {
   const posted = vi.spyOn(frame, "postMessage").mockReturnValue();
   const { destroy } = createHostBridge({ iframe, gameId: "one", onQuit() {}, onFlood });
   const say = (data: unknown, source: Window | null = frame) =>
-    window.dispatchEvent(new MessageEvent("message", { source, data }));
+    window.dispatchEvent(new MessageEvent("message", { source, data: JSON.stringify(data) }));
   const answers = () => posted.mock.calls.map(([message]) => message);
   let requests = 0;
   return {
@@ -241,13 +241,26 @@ describe("a hostile game", () => {
     expect(answers()).toEqual([]);
   });
 
+  test("is given up when it writes past its relay, and nothing of that is read", () => {
+    const onFlood = vi.fn();
+    const { iframe } = open(onFlood);
+    const source = iframe.contentDocument?.body.appendChild(document.createElement("iframe"));
+    const unpack = vi.fn();
+    for (let count = 0; count < 20; count += 1) {
+      const event = new MessageEvent("message", { source: source?.contentWindow ?? null });
+      window.dispatchEvent(Object.defineProperty(event, "data", { get: unpack }));
+    }
+    expect(onFlood).toHaveBeenCalledOnce();
+    expect(unpack).not.toHaveBeenCalled();
+  });
+
   test("is given up when its messages take too long to read", () => {
     vi.useFakeTimers({ toFake: ["performance"] });
     const onFlood = vi.fn();
     const { iframe, answers } = open(onFlood);
     const unpack = vi.fn(() => {
       vi.advanceTimersByTime(900);
-      return hello(1);
+      return JSON.stringify(hello(1));
     });
     for (let count = 0; count < 5; count += 1) {
       const event = new MessageEvent("message", { source: iframe.contentWindow });

@@ -1,5 +1,6 @@
 import { getApi, usePreferences } from "@quillfield/app-state";
 import {
+  FRAME_LOADED,
   type HostCapabilities,
   type HostToGame,
   type SubmitResult,
@@ -28,6 +29,8 @@ export const HOST_CAPABILITIES: HostCapabilities = {
 
 /** Far more than a game needs that tells its score with every frame. */
 const MESSAGES = { atOnce: 1_000, perSecond: 300 };
+/** What a message counts that a game sends past the relay: no game has to, and it may be huge. */
+const PAST_RELAY = 100;
 /** Milliseconds for unpacking and checking them, in which the window can do nothing else. */
 const READING = { atOnce: 2_000, perSecond: 100 };
 /** Each becomes a request to the service. */
@@ -36,10 +39,13 @@ const REQUESTS = { atOnce: 30, perSecond: 5 };
 const RESULTS = { atOnce: 5, perSecond: 0.5 };
 
 interface HostBridgeOptions {
+  /** Shows the relay, which has the game in a frame of its own and hands its messages on as JSON. */
   iframe: HTMLIFrameElement;
   gameId: string;
   /** The game wants to be closed. */
   onQuit: () => void;
+  /** The game's frame has loaded a page: the game's first, or whatever it has gone to. */
+  onLoad?: () => void;
   /** The game has introduced itself. */
   onHello?: () => void;
   /** The game sends more than the window could answer. Nothing more is read. */
@@ -53,7 +59,8 @@ type Message = HostToGame extends infer Each
   : never;
 
 /** The host's side of the messages between it and one game's frame. */
-export function createHostBridge({ iframe, gameId, onQuit, onHello, onFlood }: HostBridgeOptions) {
+export function createHostBridge(options: HostBridgeOptions) {
+  const { iframe, gameId, onQuit, onLoad, onHello, onFlood } = options;
   const { game, session, window: appWindow } = getApi();
   const requestState = { lastSaveAt: 0 };
   const mayWrite = createAllowance(MESSAGES);
@@ -96,12 +103,16 @@ export function createHostBridge({ iframe, gameId, onQuit, onHello, onFlood }: H
   }
 
   async function receive(event: MessageEvent) {
-    // The source alone tells: a frame that has gone has no window, nor have its last messages.
-    if (!event.source || event.source !== iframe.contentWindow) return;
-    if (!mayWrite()) return giveUp();
+    // A frame that has gone has no window, nor have its last messages.
+    if (!event.source) return;
+    const isRelayed = event.source === iframe.contentWindow;
+    if (!mayWrite(isRelayed ? 1 : PAST_RELAY)) return giveUp();
+    // The browser unpacks the data when it is asked for: never what the relay hasn't checked.
+    if (!isRelayed) return;
     const startedAt = performance.now();
-    // The browser unpacks the data when it is asked for: never that of one message too many.
-    const message = readMessage(event.data);
+    const { data } = event;
+    if (data === FRAME_LOADED) return onLoad?.();
+    const message = readMessage(JSON.parse(data));
     if (!mayTakeTime(performance.now() - startedAt)) return giveUp();
     switch (message?.type) {
       case "hello":

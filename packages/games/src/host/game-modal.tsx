@@ -2,6 +2,7 @@ import { AnalyticsSheet } from "@quillfield/analytics";
 import { getApi, usePreferences } from "@quillfield/app-state";
 import { Button, cn } from "@quillfield/design-system";
 import { TypingLayer } from "@quillfield/typing-ui";
+import { RELAY_HOST } from "@quillfield/validators/game-messages";
 import { type Ref, useEffect, useEffectEvent, useRef, useState } from "react";
 import { applyGameMusic, selectGameTrack, stopGameMusic } from "../music/game-music";
 import { createHostBridge } from "./create-host-bridge";
@@ -38,6 +39,7 @@ function GameFrame({ gameId, title, onClose, onFlood }: Omit<GameModalProps, "fo
   const [hasAnswered, setAnswered] = useState(false);
   const close = useEffectEvent(onClose);
   const tellFlood = useEffectEvent(onFlood);
+  const seeLoaded = useEffectEvent(onLoad);
   useGameMusic(gameId);
   useWindowHandedBack();
 
@@ -47,6 +49,7 @@ function GameFrame({ gameId, title, onClose, onFlood }: Omit<GameModalProps, "fo
       iframe: frame.current,
       gameId,
       onQuit: () => close(),
+      onLoad: () => seeLoaded(),
       onHello() {
         setAnswered(true);
         if (hasGone.current) frame.current?.focus();
@@ -78,11 +81,9 @@ function GameFrame({ gameId, title, onClose, onFlood }: Omit<GameModalProps, "fo
       <iframe
         ref={frame}
         title={title}
-        // Its scripts alone: no pop-ups, no forms, no way to move the window, an origin of its own.
         sandbox="allow-scripts"
-        src={`qf-game://${gameId}/index.html`}
+        src={`qf-game://${RELAY_HOST}/#${gameId}`}
         className="min-h-0 w-full flex-1 border-0"
-        onLoad={onLoad}
       />
       <LeaveButton ref={leaveButton} isQuiet={hasAnswered} onLeave={onClose} />
     </>

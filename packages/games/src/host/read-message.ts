@@ -1,8 +1,7 @@
-import { GameToHost } from "@quillfield/validators/game-messages";
+import { GameToHost, MAX_MESSAGE_VALUES } from "@quillfield/validators/game-messages";
 import { TelemetryEvent } from "@quillfield/validators/games";
 
-/** A run that takes hours has fewer values and characters. */
-const MAX_VALUES = 400_000;
+/** A run that takes hours has fewer characters. */
 const MAX_CHARACTERS = 2_000_000;
 /** No record of the protocol has nearly as many fields. */
 const MAX_FIELDS = 10_000;
@@ -27,10 +26,11 @@ function isTooHeavy(data: unknown): boolean {
     if (characters > MAX_CHARACTERS || ArrayBuffer.isView(value)) return true;
     if (typeof value !== "object" || value === null) continue;
     // By its length alone: a long list is never walked through.
-    if (Array.isArray(value) && values + value.length > MAX_VALUES) return true;
+    if (Array.isArray(value) && values + value.length > MAX_MESSAGE_VALUES) return true;
     const inner = Object.values(value);
     values += inner.length;
-    if (values > MAX_VALUES || (!Array.isArray(value) && hasFaultyFields(value))) return true;
+    if (values > MAX_MESSAGE_VALUES || (!Array.isArray(value) && hasFaultyFields(value)))
+      return true;
     for (const each of inner) toWeigh.push(each);
   }
   return false;

@@ -45,6 +45,12 @@ test.each([
   });
 });
 
+test("the relay between the app's page and a game is there without any bundle", async () => {
+  const { answer, text } = await ask("qf-game://_relay/");
+  expect(answer.headers.get("content-security-policy")).toContain("frame-src qf-game:;");
+  expect(text).toContain("<script>");
+});
+
 test.each([
   ["qf-game://ghost-hunt/sprites/hero.png", 404, "not found"],
   ["qf-game://ghost-hunt/%252e%252e/x", 404, "not found"],

@@ -1,6 +1,8 @@
+import { RELAY_HOST } from "@quillfield/validators/game-messages";
 import type { CustomScheme } from "electron";
 import { protocol } from "electron";
 import { type BundleEntries, canonicalEntryName } from "./game-bundle";
+import { answerWithRelay } from "./game-relay";
 
 /** Each game is served under a host of its own, its id. The app registers the scheme at its start. */
 export const GAME_SCHEME: CustomScheme = {
@@ -69,6 +71,7 @@ export function attachGameProtocol(
   protocol.handle(GAME_SCHEME.scheme, async (request) => {
     try {
       const { host, pathname } = new URL(request.url);
+      if (host === RELAY_HOST) return answerWithRelay();
       const bundle = await resolveBundle(host);
       if (!bundle) return refuse(404, "not installed");
       const name = normalizeRequestPath(pathname);
