@@ -1,11 +1,14 @@
+import { availableParallelism } from "node:os";
 import { fileURLToPath } from "node:url";
 import { defineConfig } from "vitest/config";
 import { gameBundles } from "./scripts/game-bundles.ts";
 import { helpDocuments } from "./scripts/help-documents.ts";
+import { LongestFirst } from "./scripts/longest-first.ts";
 import { buildSettings, buildVersion } from "./scripts/settings.ts";
 
 export default defineConfig({
   test: {
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         plugins: [helpDocuments(), gameBundles()],
@@ -41,7 +44,7 @@ export default defineConfig({
           testTimeout: 60_000,
           hookTimeout: 60_000,
           // Windows on one real screen would take the focus from each other.
-          maxWorkers: process.env.DISPLAY ? 1 : 3,
+          maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.6),
           // After the unit tests: a busy machine makes windows late.
           sequence: { groupOrder: 1 },
         },

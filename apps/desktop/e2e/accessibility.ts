@@ -8,6 +8,12 @@ const axe = readFileSync(createRequire(import.meta.url).resolve("axe-core/axe.mi
 
 /** Expects nothing on the page, as it is now, to keep anybody from using it. */
 export async function expectAccessible(page: Page, view: string) {
+  await expectNoViolation(page, view);
+  await expectOriented(page, view);
+}
+
+/** Goes by all rules, or by those named. */
+async function expectNoViolation(page: Page, view: string, rules?: string[]) {
   // A colour halfway through its transition has no contrast to speak of. What follows a list's
   // scrolling stands still.
   await page.waitForFunction(() =>
@@ -17,9 +23,10 @@ export async function expectAccessible(page: Page, view: string) {
       .every((animation) => animation.effect?.getComputedTiming().endTime === Infinity),
   );
   if (!(await page.evaluate("'axe' in window"))) await page.evaluate(axe);
+  const options = JSON.stringify({ resultTypes: ["violations"], ...(rules && { runOnly: rules }) });
   const { violations } = await page.evaluate<AxeResults>(
     // An illustration may hold words that are not for reading.
-    "axe.run({ exclude: ['[data-illustration]'] }, { resultTypes: ['violations'] })",
+    `axe.run({ exclude: ['[data-illustration]'] }, ${options})`,
   );
   const serious = violations
     .filter(({ impact }) => impact === "serious" || impact === "critical")
@@ -27,7 +34,6 @@ export async function expectAccessible(page: Page, view: string) {
       nodes.map(({ html, failureSummary }) => ({ id, html, failureSummary })),
     );
   expect(serious, view).toEqual([]);
-  await expectOriented(page, view);
 }
 
 /** Expects the keyboard to go on from what is shown, and a name for it to be read out. */
@@ -104,7 +110,9 @@ function findLost(): string[] {
 export async function expectAccessibleInBothModes(page: Page, view: string) {
   for (const colorScheme of ["light", "dark"] as const) {
     await page.emulateMedia({ colorScheme, reducedMotion: "reduce" });
-    await expectAccessible(page, `${view}, ${colorScheme}`);
+    if (colorScheme === "light") await expectAccessible(page, view);
+    // Nothing but the colours has changed since.
+    else await expectNoViolation(page, `${view}, dark`, ["color-contrast"]);
     await page.emulateMedia({ forcedColors: "active" });
     expect(await page.evaluate(findLost), `${view}, ${colorScheme}, forced colours`).toEqual([]);
     await page.emulateMedia({ forcedColors: "none" });

@@ -1,0 +1,31 @@
+import { BaseSequencer, type TestSpecification } from "vitest/node";
+
+/** The files that take longest, which would hold up the end if they began late. */
+const LONGEST = [
+  "first-run.e2e",
+  "roadmap.e2e",
+  "whole-app.e2e",
+  "screens.e2e",
+  "races.e2e",
+  "months.e2e",
+  "lifecycle.e2e",
+  "academy.e2e",
+  "undisturbed.test",
+  "races.test",
+  "every-badge.test",
+  "sync.test",
+  "roadmap.test",
+];
+
+/** On a fresh checkout the test runner knows no durations, and would go by the files' sizes. */
+export class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const sorted = await super.sort(files);
+    const rankOf = ({ moduleId, project }: TestSpecification) => {
+      const rank = LONGEST.findIndex((name) => moduleId.includes(`/${name}.`));
+      const group = project.config.sequence.groupOrder * (LONGEST.length + 1);
+      return group + (rank < 0 ? LONGEST.length : rank);
+    };
+    return sorted.toSorted((one, other) => rankOf(one) - rankOf(other));
+  }
+}
