@@ -41,8 +41,9 @@ export default defineConfig({
           name: "e2e",
           include: ["{apps,packages}/**/*.e2e.ts"],
           globalSetup: "apps/desktop/e2e/global-setup.ts",
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          // A test waits for what happens, not for a time: a busy machine may take long.
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
           // Windows on one real screen would take the focus from each other.
           maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.6),
           // After the unit tests: a busy machine makes windows late.

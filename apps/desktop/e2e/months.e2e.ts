@@ -79,4 +79,4 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
       .waitFor();
   }
   expect(await page.getByText("Offline.").count()).toBe(0);
-}, 120_000);
+});

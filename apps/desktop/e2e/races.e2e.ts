@@ -20,7 +20,7 @@ beforeAll(async () => {
     await press(page, "Leagues & Throwdowns");
     players.push(page);
   }
-}, 120_000);
+});
 afterAll(() => Promise.all(machines.map((machine) => machine.stop())));
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
@@ -67,7 +67,7 @@ test("two people on two machines race each other and get the same results", asyn
   expect(atAda).toEqual(atBen);
   await expectAccessibleInBothModes(ben, "the results");
   expect(await ben.locator("h2:focus").textContent()).toMatch(/Results|You won/);
-}, 120_000);
+});
 
 test("a shared link leads into the lobby", async () => {
   const [ada, ben] = players as [Page, Page];

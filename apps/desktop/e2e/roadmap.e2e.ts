@@ -70,7 +70,7 @@ test("a typist's questions, passages and the coach's words lead to a plan for th
     await page.getByText(`The way to “${key}”`).first().waitFor();
   }
   await expectAccessibleInBothModes(page, "plan");
-}, 180_000);
+});
 
 test("a drill that is passed offline stays passed, and reaches the service later", async () => {
   await machine.stopService();
@@ -92,4 +92,4 @@ test("a drill that is passed offline stays passed, and reaches the service later
   await until(() =>
     page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
   );
-}, 120_000);
+});

@@ -85,4 +85,4 @@ test("a new user finds the way through the whole app", async () => {
   await page.locator("[aria-current=true]", { hasText: "Read your dashboard" }).waitFor();
   await page.keyboard.press("Enter");
   await heading("What keeps a streak");
-}, 180_000);
+});

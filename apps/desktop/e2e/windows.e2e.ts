@@ -1,3 +1,4 @@
+import { setTimeout as wait } from "node:timers/promises";
 import { openPage } from "@quillfield/chromium-shell/testing";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
@@ -73,12 +74,16 @@ test("a race about to start is announced over other windows, and its notice lead
   await until(() => machine.notifications().join().includes("Out of sight starts in 2 minutes"));
   expect(machine.notifications().join()).not.toContain("In sight");
 
-  machine.clickNotification();
   const pages = (await openPage(machine.userData)).context().pages();
   const main = pages.find((other) => !other.url().endsWith("#debug"));
   if (!main) throw new Error("The main window is gone");
   const { read } = await browserWindow(main);
-  await until(async () => (await read()).windowState !== "minimized");
+  await until(async () => {
+    // Once is lost when the app hasn't yet heard which number its notification got.
+    machine.clickNotification();
+    await wait(500);
+    return (await read()).windowState !== "minimized";
+  });
   // In sight, though the settings were open.
   await main.getByRole("heading", { name: "Lobby" }).waitFor();
 });

@@ -3,7 +3,7 @@ import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { chromium, type Page } from "playwright-core";
 
-const LIMIT_MS = 30_000;
+const LIMIT_MS = 60_000;
 
 /**
  * Connects to the window of an app that was started with QUILLFIELD_REMOTE_DEBUGGING, once its
@@ -19,6 +19,7 @@ export async function openPage(userData: string): Promise<Page> {
     if (connection) {
       const page = connection.contexts()[0]?.pages()[0];
       if (page) {
+        page.setDefaultTimeout(LIMIT_MS);
         await page.waitForURL((url) => !url.pathname.endsWith("/chromium/start.html"));
         return page;
       }
