@@ -1,12 +1,8 @@
 import { findBrowser } from "@quillfield/chromium-shell/find-browser";
 import type { Page } from "playwright-core";
 import { chromium } from "playwright-core";
+import type { Person } from "./sign-in";
 import { type Machine, until } from "./start-machine";
-
-export interface Person {
-  name: string;
-  email: string;
-}
 
 /**
  * Signs a person in as they would: through the browser page that the app opens. Answers the link
@@ -41,10 +37,4 @@ export async function approveInBrowser(
   } finally {
     await browser.close();
   }
-}
-
-/** Signs a new person in, all the way back into the app. */
-export async function signUp(machine: Machine, page: Page, person: Person) {
-  const { link } = await approveInBrowser(machine, page, person, "create");
-  await machine.openLink(link);
 }

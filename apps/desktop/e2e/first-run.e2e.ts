@@ -1,9 +1,9 @@
 import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { signUp } from "./approve-in-browser";
 import { USAGE_HOST } from "./global-setup";
 import { recordRequests } from "./record-requests";
+import { signUp } from "./sign-in";
 import { startMachine, until } from "./start-machine";
 import { typeFirstPassage } from "./steps";
 import { readLastRun } from "./typist";

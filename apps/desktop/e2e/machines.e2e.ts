@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { approveInBrowser } from "./approve-in-browser";
+import { signIn, signUp } from "./sign-in";
 import { type Machine, startMachine } from "./start-machine";
 import { chooseCustomText, startRun } from "./typist";
 
@@ -19,21 +19,18 @@ test("a new machine gets the user's runs at once, and is signed out from the oth
     desk.startApp(),
     laptop.startApp(),
   ]);
-  const created = await approveInBrowser(desk, atDesk, ada, "create");
-  await desk.openLink(created.link);
+  await signUp(desk, atDesk, ada);
   await startRun(atDesk, () => chooseCustomText(atDesk, "so be it"));
   await atDesk.keyboard.type("so be it");
   await atDesk.getByRole("button", { name: "Next test" }).waitFor();
   await atDesk.keyboard.press("Escape");
 
   // Somebody else has used the app on the laptop since it started.
-  const other = await approveInBrowser(laptop, onLaptop, ben, "create");
-  await laptop.openLink(other.link);
+  await signUp(laptop, onLaptop, ben);
   await onLaptop.getByRole("button", { name: "Settings", exact: true }).click();
   await onLaptop.getByRole("button", { name: "Log out" }).click();
 
-  const { link } = await approveInBrowser(laptop, onLaptop, ada, "sign in");
-  await laptop.openLink(link);
+  await signIn(laptop, onLaptop, ada);
   await onLaptop.getByRole("button", { name: "Replays" }).click();
   await onLaptop.getByRole("cell", { name: "so be it" }).waitFor(SOON);
   await onLaptop.getByRole("img", { name: "Synced to cloud" }).waitFor();

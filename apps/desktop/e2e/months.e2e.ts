@@ -3,8 +3,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { approveInBrowser } from "./approve-in-browser";
 import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
+import { signIn } from "./sign-in";
 import { until } from "./start-machine";
 import { chooseCustomText, startRun, startTypist } from "./typist";
 
@@ -65,8 +65,7 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   await machine.startService();
   await page.evaluate(() => window.dispatchEvent(new Event("focus")));
   await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor({ timeout: 10_000 });
-  const { link } = await approveInBrowser(machine, page, ada, "sign in");
-  await machine.openLink(link);
+  await signIn(machine, page, ada);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   await page.keyboard.type(" of it");
   await page.getByRole("button", { name: "Next test" }).waitFor();

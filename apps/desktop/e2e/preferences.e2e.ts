@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core";
 import { afterEach, test } from "vitest";
-import { approveInBrowser } from "./approve-in-browser";
+import { signIn, signUp } from "./sign-in";
 import { type Machine, startMachine } from "./start-machine";
 
 const ada = { name: "Ada", email: "ada@example.com" };
@@ -8,12 +8,6 @@ const AT_ONCE = { timeout: 1_000 };
 
 const machines: Machine[] = [];
 afterEach(() => Promise.all(machines.map((machine) => machine.stop())));
-
-async function signIn(machine: Machine, page: Page, step: "create" | "sign in") {
-  const { link } = await approveInBrowser(machine, page, ada, step);
-  await machine.openLink(link);
-  await page.getByText(ada.email).waitFor();
-}
 
 async function openSettings(page: Page, section: string) {
   await page.getByRole("button", { name: "Settings", exact: true }).click();
@@ -25,8 +19,9 @@ test("a preference reaches the user's other machine at once, and holds without t
   const [desk, laptop] = machines as [Machine, Machine];
   await desk.startService();
   const [{ page: atDesk }, onLaptop] = await Promise.all([desk.startApp(), laptop.startApp()]);
-  await signIn(desk, atDesk, "create");
-  await signIn(laptop, onLaptop.page, "sign in");
+  await signUp(desk, atDesk, ada);
+  await atDesk.getByText(ada.email).waitFor();
+  await signIn(laptop, onLaptop.page, ada);
 
   await openSettings(onLaptop.page, "Caret");
   await openSettings(atDesk, "Theme");

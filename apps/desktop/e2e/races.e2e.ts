@@ -1,7 +1,7 @@
 import type { Page } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { signUp } from "./approve-in-browser";
+import { signUp } from "./sign-in";
 import { type Machine, startMachine, until } from "./start-machine";
 import { createRace, typeFast, waitForStart } from "./steps";
 

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { signUp } from "./approve-in-browser";
+import { signUp } from "./sign-in";
 import { type Machine, startMachine, until } from "./start-machine";
 
 type App = Awaited<ReturnType<Machine["startApp"]>>;

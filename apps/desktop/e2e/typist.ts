@@ -4,7 +4,7 @@ import { gunzipSync } from "node:zlib";
 import { type KeystrokeLog, KeystrokeLogSchema } from "@quillfield/engine";
 import Database from "better-sqlite3";
 import type { Locator, Page } from "playwright-core";
-import { signUp } from "./approve-in-browser";
+import { signUp } from "./sign-in";
 import { startMachine, until } from "./start-machine";
 
 const ada = { name: "Ada", email: "ada@example.com" };

@@ -1,6 +1,6 @@
 import { lessonByOrdinal } from "@quillfield/academy/specs";
 import { expect, onTestFinished, test } from "vitest";
-import { signUp } from "./approve-in-browser";
+import { signUp } from "./sign-in";
 import { startMachine } from "./start-machine";
 import {
   answerQuestions,
