@@ -1,6 +1,6 @@
 import type { WpmSample } from "@quillfield/engine";
 import { CHART } from "../chart/chart-geometry";
-import { seriesToPaths } from "../results/series-to-paths";
+import { seriesToPaths, withLine } from "../results/series-to-paths";
 import { CONTENT_WIDTH, FONT, PALETTE } from "./report-look";
 import { type Attributes, drawing, element, label, line, rect } from "./svg";
 
@@ -55,7 +55,7 @@ export function speedChartPdf(series: readonly WpmSample[]) {
     );
   }
 
-  const { net, raw, yMax } = seriesToPaths(series);
+  const { net, raw, yMax } = seriesToPaths(withLine(series));
   const rule = { stroke: PALETTE.ruleGrey };
   const grid = [0, yMax / 2, yMax].flatMap((value) => {
     const y = plotTop + (plotBottom - plotTop) * (1 - value / yMax);

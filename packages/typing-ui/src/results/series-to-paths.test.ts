@@ -1,6 +1,6 @@
 import type { WpmSample } from "@quillfield/engine";
 import { describe, expect, test } from "vitest";
-import { seriesToPaths } from "./series-to-paths";
+import { seriesToPaths, withLine } from "./series-to-paths";
 
 const seriesOf = (wpm: readonly number[], errorAt = -1): WpmSample[] =>
   wpm.map((netWpm, index) => ({
@@ -20,6 +20,12 @@ describe("seriesToPaths", () => {
 
   test("gives a slow run and a single second a scale too", () => {
     expect(seriesToPaths(seriesOf([0]))).toMatchObject({ yMax: 10.5, net: "40.0,190.0" });
+  });
+
+  test("a single second becomes a level line with one mark for its error", () => {
+    const { net, errors } = seriesToPaths(withLine(seriesOf([100], 0)));
+    expect(net).toBe("40.0,28.1 980.0,28.1");
+    expect(errors).toHaveLength(1);
   });
 
   test("smooths only what is long enough", () => {

@@ -13,6 +13,12 @@ export interface SpeedPaths {
   yMax: number;
 }
 
+/** Holds a single second to the end of the chart: a point alone draws no line. */
+export const withLine = (series: readonly WpmSample[]): readonly WpmSample[] =>
+  series.length === 1
+    ? series.concat(series.map((only) => ({ ...only, hasError: false })))
+    : series;
+
 /** Projects a run's seconds, evenly spread, into the speed chart's drawing box. */
 export function seriesToPaths(series: readonly WpmSample[]): SpeedPaths {
   const { width, height, padLeft, padRight, padTop, padBottom } = CHART;

@@ -1,10 +1,13 @@
 import type { WpmSample } from "@quillfield/engine";
 import { useMemo } from "react";
 import { CHART } from "../chart/chart-geometry";
-import { seriesToPaths } from "./series-to-paths";
+import { seriesToPaths, withLine } from "./series-to-paths";
 
 export function SpeedChart({ series }: { series: readonly WpmSample[] }) {
-  const { raw, consistency, net, errors } = useMemo(() => seriesToPaths(series), [series]);
+  const { raw, consistency, net, errors } = useMemo(
+    () => seriesToPaths(withLine(series)),
+    [series],
+  );
   if (series.length === 0) return null;
   return (
     <figure className="flex flex-col gap-3">
