@@ -20,11 +20,14 @@ interface StandingRailProps {
   badges: readonly BoardBadge[];
   /** What the user can do about it. */
   action: ReactNode;
+  /** Stands below. */
+  children?: ReactNode;
 }
 
 /** How the user stands on a board, and what there is to win. */
-export const StandingRail = ({ entries, me, badges, action }: StandingRailProps) => (
-  <>
+export const StandingRail = ({ entries, me, badges, action, children }: StandingRailProps) => (
+  // Under the page in two columns, the badges beside all the rest.
+  <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6">
     <SectionCard title="Your standing">
       {me ? (
         <Standing me={me} gap={gapToNextRank(entries, me)} />
@@ -35,7 +38,7 @@ export const StandingRail = ({ entries, me, badges, action }: StandingRailProps)
       )}
       {action}
     </SectionCard>
-    <SectionCard title="What you’re playing for">
+    <SectionCard title="What you’re playing for" className="@5xl:row-span-1 @3xl:row-span-2">
       <ul className="flex flex-col gap-3">
         {badges.map(({ id, emoji, title, description }) => (
           <li key={id} className="flex items-center gap-3">
@@ -50,7 +53,8 @@ export const StandingRail = ({ entries, me, badges, action }: StandingRailProps)
         ))}
       </ul>
     </SectionCard>
-  </>
+    {children}
+  </div>
 );
 
 interface StandingProps {

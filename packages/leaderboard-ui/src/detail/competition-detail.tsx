@@ -95,26 +95,25 @@ export function CompetitionDetail({
         />
         <RulesCard competition={competition} />
       </div>
-      <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6">
-        <StandingRail
-          entries={loading ? [] : (board?.entries ?? [])}
-          me={loading ? null : (board?.me ?? null)}
-          badges={badges}
-          action={
-            <Button
-              variant="outline"
-              size="sm"
-              className="w-full"
-              disabled={!canStart}
-              analyticsId={AnalyticsControl.CompetitionsStartAttempt}
-              onClick={start}
-            >
-              Start attempt
-            </Button>
-          }
-        />
+      <StandingRail
+        entries={loading ? [] : (board?.entries ?? [])}
+        me={loading ? null : (board?.me ?? null)}
+        badges={badges}
+        action={
+          <Button
+            variant="outline"
+            size="sm"
+            className="w-full"
+            disabled={!canStart}
+            analyticsId={AnalyticsControl.CompetitionsStartAttempt}
+            onClick={start}
+          >
+            Start attempt
+          </Button>
+        }
+      >
         <AdCard placement="compete-detail" />
-      </div>
+      </StandingRail>
     </div>
   );
 }

@@ -63,17 +63,16 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
           </>
         )}
       </div>
-      <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6">
-        <StandingRail
-          entries={entries}
-          me={me}
-          badges={badges}
-          action={
-            <CompeteNow variant={entries.length === 0 ? "outline" : "default"} className="w-full" />
-          }
-        />
+      <StandingRail
+        entries={entries}
+        me={me}
+        badges={badges}
+        action={
+          <CompeteNow variant={entries.length === 0 ? "outline" : "default"} className="w-full" />
+        }
+      >
         <AdCard placement="global-view" />
-      </div>
+      </StandingRail>
     </div>
   );
 }
