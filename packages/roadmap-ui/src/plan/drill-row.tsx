@@ -58,7 +58,6 @@ function standing({ drill, run }: DrillRowProps): string {
 
 function DrillAction({
   drill,
-  isCurrent,
   isLocked,
   blocking,
   onPractise,
@@ -70,7 +69,7 @@ function DrillAction({
   return (
     <Button
       size="xs"
-      variant={isDone ? "ghost" : isCurrent ? "default" : "outline"}
+      variant={isDone ? "ghost" : "outline"}
       analyticsId={AnalyticsControl.RoadmapWeekListPractise}
       analyticsValue={drill.id}
       onClick={() => onPractise(drill)}
