@@ -81,11 +81,12 @@ export function AcademyDashboard({
               Browse all lessons
             </Button>
           </SectionCard>
-          <section aria-label="Practice streak" className="flex flex-col gap-2">
-            <ActivityHeatmap />
-            <p className="text-muted-foreground text-xs">
-              Every run counts here, in the course and outside it.
-            </p>
+          <section aria-label="Practice streak">
+            <ActivityHeatmap>
+              <p className="text-muted-foreground text-xs">
+                Every run counts here, in the course and outside it.
+              </p>
+            </ActivityHeatmap>
           </section>
           <KeysToWorkOn data={data} layout={layout} />
           <SectionCard title="Speed over your runs">

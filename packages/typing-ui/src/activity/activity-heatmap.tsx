@@ -1,7 +1,7 @@
 import { createAnswerGuard, getApi, useKeptFresh } from "@quillfield/app-state";
 import { SectionCard, Skeleton } from "@quillfield/design-system";
 import { type StatsDailyResult, toLocalDay } from "@quillfield/validators/sessions";
-import { useCallback, useEffect, useState } from "react";
+import { type ReactNode, useCallback, useEffect, useState } from "react";
 import { activityStreaks, buildActivityGrid, gridStart } from "./activity-grid";
 import { PracticeHeatmap } from "./practice-heatmap";
 
@@ -29,13 +29,14 @@ function useDays(): ReadDays | null {
 }
 
 /** The card of the days on which the user typed. */
-export function ActivityHeatmap() {
+export function ActivityHeatmap({ children }: { children?: ReactNode }) {
   return (
     <SectionCard
       title="Typing activity"
       action={<p className="text-muted-foreground text-xs">Everything typed in this account</p>}
     >
       <YearOfDays />
+      {children}
     </SectionCard>
   );
 }
