@@ -34,12 +34,19 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
   const [leagueFilter, setLeagueFilter] = useState(ALL_LEAGUES);
   const [dialog, setDialog] = useState<HubDialog | null>(null);
   const isSparse = leagues.entries.length === 0 && races.entries.length <= 1;
+  const isEmpty = isSparse && races.entries.length === 0;
   const viewRace = (throwdownId: string) => setDialog({ kind: "race-board", throwdownId });
   return (
-    <div className="flex flex-col gap-8">
+    <div className="flex flex-1 flex-col gap-8">
       <HubActions open={setDialog} leagueFilter={leagueFilter} onLeagueFilter={setLeagueFilter} />
       <DeepLinkNotice />
-      <div className={cn("gap-x-6 gap-y-8", isSparse ? "side-by-side" : "flex flex-col")}>
+      <div
+        className={cn(
+          "gap-x-6 gap-y-8",
+          isSparse ? "side-by-side" : "flex flex-col",
+          isEmpty && "max-h-144 flex-1",
+        )}
+      >
         <FeedSection
           title="Leagues"
           feed={leagues}
