@@ -19,6 +19,7 @@ export const sampleAd = {
   slot: { startDay: "2020-01-01", endDay: "2099-12-31" },
   placements: [
     { placement: "sidebar", layout: "image-top" },
+    { placement: "dashboard", layout: "image-top" },
     { placement: "compete-detail", layout: "image-top" },
     { placement: "global-view", layout: "text" },
     { placement: "academy", layout: "image-top" },
