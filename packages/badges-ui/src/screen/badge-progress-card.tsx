@@ -53,7 +53,8 @@ export const BadgeProgressCard = memo(function BadgeProgressCard({
         "[contain-intrinsic-block-size:auto_20rem] [content-visibility:auto]",
         "transition-[opacity,translate,scale] duration-500 ease-entrance starting:translate-y-4 starting:opacity-0",
         !earned && "border-dashed",
-        isFresh && "ring-2 ring-signal-emerald starting:scale-95",
+        isFresh &&
+          "ring-2 ring-signal-emerald ring-offset-2 ring-offset-background starting:scale-95",
       )}
       style={{
         borderColor: earned ? color : tint(color, 55),
