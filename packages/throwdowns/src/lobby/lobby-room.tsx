@@ -1,6 +1,7 @@
 import { cn } from "@quillfield/design-system";
 import { countOf } from "@quillfield/validators/text";
 import type { RacePlayer } from "../race/race-state";
+import { showOwn } from "../race/show-own";
 import { KeycapActor } from "./keycap-actor";
 import { LIVE_LABEL, type LiveState } from "./player";
 
@@ -30,13 +31,18 @@ export function LobbyRoom({
 }: LobbyRoomProps) {
   const free = seatsOpen ? Math.max(0, maxPlayers - players.length) : 0;
   return (
-    <div className="overflow-x-auto">
+    // What is only read aloud is placed inside, or it would widen the page.
+    <div className="relative overflow-x-auto">
       <ol
         aria-label="Players"
         className="mx-auto flex w-max min-w-full items-end justify-center gap-1 border-border border-b-2 border-dashed px-2 pt-4"
       >
         {players.map((player) => (
-          <li key={player.userId} className="flex w-32 shrink-0 justify-center">
+          <li
+            key={player.userId}
+            ref={player.userId === myId ? showOwn : undefined}
+            className="flex w-32 shrink-0 justify-center"
+          >
             <Actor
               player={player}
               isHost={player.userId === hostId}

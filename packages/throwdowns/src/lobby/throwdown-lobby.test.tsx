@@ -22,6 +22,7 @@ const you = (part: Partial<OwnPlayer> = {}) =>
 
 const writeText = vi.fn(async () => false);
 beforeEach(() => {
+  Element.prototype.scrollIntoView = () => {};
   window.api = {
     clipboard: { writeText },
     throwdown: { detail: async () => ({ joinCode: "ABC-DEF", isPublic: true, wordCount: 60 }) },

@@ -2,6 +2,7 @@ import { cn } from "@quillfield/design-system";
 import { memo, useEffect, useState } from "react";
 import { playerHue } from "../lobby/player";
 import type { LiveBar, RacePlayer } from "./race-state";
+import { showOwn } from "./show-own";
 import { useOwnId } from "./use-own-id";
 import { useThrowdown } from "./use-throwdown";
 
@@ -14,6 +15,10 @@ const SMALL_ROOM = 8;
 const LANES = 4;
 const SMALL_ROOM_STEP_MS = 100;
 const FULL_ROOM_STEP_MS = 250;
+
+/** As few columns as make do with four rows, so that the bars stay long. */
+const columnsFor = (racers: number) =>
+  `repeat(auto-fill, minmax(max(11rem, 100% / ${Math.ceil(racers / 4)} - 1.5rem), 1fr))`;
 
 /** How far everybody is. */
 export function RacerBars() {
@@ -30,8 +35,9 @@ export function RacerBars() {
         hasLanes
           ? "gap-2"
           : // Four whole rows; the others can be scrolled to.
-            "max-h-24.5 grid-cols-[repeat(auto-fill,minmax(11rem,1fr))] gap-x-6 gap-y-1.5 overflow-y-auto",
+            "max-h-24.5 gap-x-6 gap-y-1.5 overflow-y-auto",
       )}
+      style={hasLanes ? undefined : { gridTemplateColumns: columnsFor(players.length) }}
     >
       {players.map((player) => (
         <RacerBar
@@ -55,8 +61,6 @@ function useLiveInSteps(stepMs: number) {
   }, [stepMs]);
   return live;
 }
-
-const showOwn = (row: HTMLElement | null) => row?.scrollIntoView({ block: "nearest" });
 
 interface RacerBarProps {
   player: RacePlayer;
