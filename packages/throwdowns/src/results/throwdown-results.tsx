@@ -18,7 +18,7 @@ export function ThrowdownResults({ winnerMedal }: ThrowdownResultsProps) {
   const isCancelled = useThrowdown((state) => state.phase === "cancelled");
   useNewView(isCancelled);
   return (
-    <section className="m-auto flex w-full max-w-3xl flex-col gap-8 rounded-2xl border bg-card @3xl:p-12 p-8">
+    <section className="m-auto flex w-full max-w-3xl flex-col gap-8 rounded-2xl border bg-card @3xl:p-12 p-8 [@media(max-height:860px)]:gap-5 [@media(max-height:860px)]:p-7">
       {isCancelled ? <Cancelled /> : <Standings winnerMedal={winnerMedal} />}
       <Button
         size="lg"
@@ -85,7 +85,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
           <li
             key={standing.userId}
             className={cn(
-              "flex items-baseline justify-between gap-6 rounded-xl px-5 py-3 text-lg tabular-nums",
+              "flex items-baseline justify-between gap-6 rounded-xl px-5 py-3 text-lg tabular-nums [@media(max-height:860px)]:py-1.5",
               standing.finishRank === null && "text-muted-foreground",
               standing.userId === myId && "bg-accent font-semibold",
             )}
