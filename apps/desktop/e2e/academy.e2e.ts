@@ -76,6 +76,8 @@ test("lesson 1 is passed with the keyboard alone, and opens lesson 2", async () 
   await page.getByText("2/9").waitFor();
 
   await page.getByRole("toolbar").getByRole("button", { name: "Dashboard" }).click();
+  // Not on the way back, which stands where the button was.
+  await page.locator("h2:focus").waitFor();
   await page.getByRole("button", { name: "All lessons", exact: true }).click();
   await card("Two ridges bring you home").click();
   await page.getByText("1/7").waitFor();

@@ -44,6 +44,10 @@ async function expectOriented(page: Page, view: string) {
   expect(await focused.then(Boolean, () => false), `${view}: the focus isn't on the body`).toBe(
     true,
   );
+  const isNameless = await page.evaluate(() =>
+    document.activeElement?.matches("div:not([role], [aria-label], [aria-labelledby])"),
+  );
+  expect(isNameless, `${view}: the focus isn't on a box without a name`).toBe(false);
   const name = await page.evaluate(() => {
     const top = [...document.querySelectorAll("[role=dialog]")].at(-1) ?? document.body;
     const label = top.getAttribute("aria-label");
@@ -113,6 +117,8 @@ export async function expectAccessibleInBothModes(page: Page, view: string) {
     if (colorScheme === "light") await expectAccessible(page, view);
     // Nothing but the colours has changed since.
     else await expectNoViolation(page, `${view}, dark`, ["color-contrast"]);
+    const isTall = () => document.documentElement.scrollHeight > innerHeight;
+    expect(await page.evaluate(isTall), `${view}: the page scrolls beside its screen`).toBe(false);
     await page.emulateMedia({ forcedColors: "active" });
     expect(await page.evaluate(findLost), `${view}, ${colorScheme}, forced colours`).toEqual([]);
     await page.emulateMedia({ forcedColors: "none" });

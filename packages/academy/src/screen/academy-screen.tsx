@@ -39,8 +39,10 @@ export function AcademyScreen() {
 function ViewButton() {
   const view = useAcademy((state) => state.view);
   const { openPath, openDashboard } = useAcademy.getState();
+  // With keys, or the focus would stay on what is then the way back.
   return view === "dashboard" ? (
     <Button
+      key="path"
       variant="outline"
       size="sm"
       analyticsId={AnalyticsControl.AcademyOpenPath}
@@ -50,6 +52,7 @@ function ViewButton() {
     </Button>
   ) : (
     <Button
+      key="dashboard"
       variant="ghost"
       size="sm"
       className="-ms-3.5"

@@ -48,7 +48,7 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
       ref={takeFocus}
       aria-labelledby={headingId}
       tabIndex={-1}
-      className="flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
+      className="relative flex min-h-0 flex-1 flex-col overflow-y-auto px-6 outline-none"
       onKeyDown={keepInPlace}
     >
       <h2 id={headingId} className="sr-only">

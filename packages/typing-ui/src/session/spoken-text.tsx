@@ -47,10 +47,13 @@ export function SpokenText({ id }: { id: string }) {
   }, [store]);
 
   return (
-    <span className="sr-only">
-      <span id={id}>{text}</span>
-      <span ref={mistakes} role="status" />
-    </span>
+    <>
+      <span id={id} className="sr-only">
+        {text}
+      </span>
+      {/* A box of its own: a mistake lays out no long text anew. */}
+      <span ref={mistakes} role="status" className="sr-only" />
+    </>
   );
 }
 

@@ -72,12 +72,14 @@ export function OnboardingShell() {
         style={step === "welcome" ? undefined : { ...STAGE, zoom: scale }}
         className={step === "welcome" ? "absolute inset-0" : "relative"}
       >
-        <div
+        <section
           key={shownStep}
+          // A step may begin on its button: named, it is read out with it.
+          aria-labelledby={shown ? TITLE_ID : undefined}
           className={cn("size-full", direction === "back" ? "enter-back" : "enter-forward")}
         >
           {shown ? <shown.Screen titleId={TITLE_ID} /> : <SignInScreen embedded />}
-        </div>
+        </section>
         {shown?.hasBack && <BackButton />}
         <div className="absolute inset-x-0 bottom-7">
           <ProgressDots step={shownStep} flags={flags} />

@@ -86,6 +86,12 @@ describe("the shell", () => {
     expect(main.setStep).not.toHaveBeenCalled();
   });
 
+  test("the button that a step begins with is read out with the step", async () => {
+    await open("keyboardGoal");
+    const step = document.activeElement?.closest("section");
+    expect(step).toBe(screen.getByRole("region", { name: "Set up your keyboard." }));
+  });
+
   test("Escape skips what may be skipped", async () => {
     await open("usageData");
     await pressEscape();

@@ -30,7 +30,8 @@ export function ScreenPane(props: ScreenPaneProps) {
     <div
       ref={setPane}
       className={cn(
-        "min-h-0 flex-1 overflow-y-auto",
+        // Words for screen readers alone are placed: outside the pane they would stretch the page.
+        "relative min-h-0 flex-1 overflow-y-auto",
         width === "standard" && "[scrollbar-gutter:stable]",
       )}
     >

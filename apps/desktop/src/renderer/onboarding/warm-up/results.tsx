@@ -21,15 +21,16 @@ interface ResultsProps {
 export function Results({ baseline, titleId, onRetry }: ResultsProps) {
   const { wpm, accuracy, keystrokes, slips } = baseline;
   const complete = useOnboarding((state) => state.complete);
-  const card = useRef<HTMLDivElement>(null);
+  const card = useRef<HTMLElement>(null);
   useEffect(() => card.current?.focus({ preventScroll: true }), []);
   useSettledEnter(complete);
   const shownWpm = useBaselineCountUp(wpm);
   return (
     <div className="relative grid size-full place-items-center pb-8">
       <ResultsBurst />
-      <div
+      <section
         ref={card}
+        aria-labelledby={titleId}
         tabIndex={-1}
         className="relative flex w-[600px] flex-col items-center gap-7 rounded-3xl border bg-card px-12 py-10 text-center shadow-lg outline-none"
       >
@@ -71,7 +72,7 @@ export function Results({ baseline, titleId, onRetry }: ResultsProps) {
             Try again
           </KeycapButton>
         </Rise>
-      </div>
+      </section>
     </div>
   );
 }
