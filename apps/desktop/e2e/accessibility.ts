@@ -14,6 +14,10 @@ export async function expectAccessible(page: Page, view: string) {
 
 /** Goes by all rules, or by those named. */
 async function expectNoViolation(page: Page, view: string, rules?: string[]) {
+  // Transitions begin with the frame after the colours have changed.
+  await page.evaluate(
+    () => new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve))),
+  );
   // A colour halfway through its transition has no contrast to speak of. What follows a list's
   // scrolling stands still.
   await page.waitForFunction(() =>
