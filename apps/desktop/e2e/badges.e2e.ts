@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from "node:fs";
+import { existsSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
@@ -29,14 +29,13 @@ test("a first run earns a badge, whose images are saved from the keyboard", asyn
 
   await pressByKeyboard(download);
   const { downloads } = machine;
-  await until(() => existsSync(downloads) && readdirSync(downloads).length === 2);
   for (const [width, height] of [
     [1200, 630],
     [1080, 1080],
   ]) {
-    const png = readFileSync(
-      join(downloads, `quillfield-badge-first-steps-${width}x${height}.png`),
-    );
+    const file = join(downloads, `quillfield-badge-first-steps-${width}x${height}.png`);
+    await until(() => existsSync(file));
+    const png = readFileSync(file);
     expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([width, height]);
   }
   expect(machine.openedAddresses()).toContain(downloads);

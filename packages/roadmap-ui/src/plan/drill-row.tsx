@@ -70,6 +70,7 @@ function DrillAction({
     <Button
       size="xs"
       variant={isDone ? "ghost" : "outline"}
+      className="text-foreground"
       analyticsId={AnalyticsControl.RoadmapWeekListPractise}
       analyticsValue={drill.id}
       onClick={() => onPractise(drill)}
