@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
 import { signIn } from "./sign-in";
 import { until } from "./start-machine";
@@ -71,11 +71,17 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   await page.getByRole("button", { name: "Next test" }).waitFor();
   await page.keyboard.press("Escape");
   await page.getByRole("button", { name: "Replays", exact: true }).click();
-  for (const text of ["offline", "half of it"]) {
-    await page
-      .getByRole("row", { name: text })
-      .getByRole("img", { name: "Synced to cloud" })
-      .waitFor();
-  }
+  const synced = page.getByRole("row").filter({
+    has: page.getByRole("img", { name: "Synced to cloud" }),
+  });
+  // A run that ends during a sync waits for the next one.
+  await vi.waitUntil(
+    async () => {
+      await page.evaluate(() => window.dispatchEvent(new Event("focus")));
+      const texts = (await synced.allTextContents()).join();
+      return texts.includes("offline") && texts.includes("half of it");
+    },
+    { timeout: 120_000, interval: 500 },
+  );
   expect(await page.getByText("Offline.").count()).toBe(0);
 });
