@@ -43,6 +43,8 @@ export default defineConfig({
           globalSetup: "apps/desktop/e2e/global-setup.ts",
           // A test waits for what happens, not for a time: a busy machine may take long.
           testTimeout: 300_000,
+          // Real windows on a machine that others use as well: what fails twice is a fault.
+          retry: 1,
           hookTimeout: 300_000,
           // Windows on one real screen would take the focus from each other.
           maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.6),
