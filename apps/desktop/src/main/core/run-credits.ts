@@ -11,8 +11,6 @@ interface OpenCredit {
   input: string;
 }
 
-export type RunCredits = ReturnType<typeof createRunCredits>;
-
 /**
  * What filed runs still have to be counted for. A row comes with its run and goes with the record
  * that it asked for, each in one transaction: whenever the app dies, neither is without the other.
