@@ -44,7 +44,7 @@ export const app = Object.assign(new EventEmitter(), {
   getAppPath: () => appPackage.folder,
   getPath: paths.get,
   setPath: paths.set,
-  getLocale: () => new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).baseName,
+  getLocale: () => navigator.language,
   setAppUserModelId() {},
   hasSingleInstanceLock: () => hasLock,
   requestSingleInstanceLock(data) {
