@@ -11,6 +11,7 @@ import { emptyAdSnapshot } from "@quillfield/validators/ads";
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { App } from "./app";
+import { FEATURE_OVERLAYS } from "./shell/feature-overlays";
 
 const feature = vi.hoisted(() => ({ background: vi.fn(), close: vi.fn(), fails: true }));
 vi.mock(import("./features"), () => ({
@@ -19,20 +20,18 @@ vi.mock(import("./features"), () => ({
       name: "drills",
       Gate: ({ children }) => <section aria-label="Gate">{children}</section>,
       Background: () => feature.background() ?? null,
-      overlays: [
-        {
-          id: "drill" as const,
-          name: "The drill",
-          Content() {
-            if (feature.fails) throw new Error("broken");
-            return <p>Home row</p>;
-          },
-          close: feature.close,
-        },
-      ],
     },
   ],
 }));
+
+Object.assign(FEATURE_OVERLAYS.drill, {
+  name: "The drill",
+  Content() {
+    if (feature.fails) throw new Error("broken");
+    return <p>Home row</p>;
+  },
+  close: feature.close,
+});
 
 const user: SessionUser = { id: "u1", name: "Ada Moor", email: "ada@example.com" };
 const account = { user, activeOrganizationId: null, organizations: [] };

@@ -1,32 +1,24 @@
-import type { OverlayId } from "@quillfield/app-state";
 import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import type { Notification } from "@quillfield/validators/notifications";
 import type { ComponentType, ReactNode } from "react";
-import type { DeepLinkTargets } from "./deep-links/deep-link-targets";
 
-/** What a feature adds to the window beside its screens, which `shell/screens.tsx` lists. */
+/** What a feature adds to the window beside its screens, overlays and links. */
 export interface Feature {
   name: string;
   /** Stands before the whole app, signed in or not, until it draws its children. */
   Gate?: ComponentType<{ children: ReactNode }>;
   /** Mounted while somebody is signed in. Draws nothing: its effects do the work. */
   Background?: ComponentType;
-  overlays?: readonly FeatureOverlay[];
-  linkTargets?: DeepLinkTargets;
-  /** Where a notification of a kind leads when it is opened; null for nowhere. */
-  noticeLinks?: Readonly<Record<string, (notification: Notification) => DeepLinkRoute | null>>;
-  /** Whether the user is already at what a notification is about, and needs no toast of it. */
-  isInView?: (notification: Notification) => Promise<boolean>;
+  /** By the kind of notification. One without an entry is only to be read. */
+  notices?: Readonly<Record<string, FeatureNotice>>;
   settings?: SettingsFeatures;
 }
 
-/** Covers the window. Mounted from the first `mountOverlay` on; its own store opens it. */
-export interface FeatureOverlay {
-  id: OverlayId;
-  /** As the user knows it. */
-  name: string;
-  Content: ComponentType;
-  close: () => unknown;
+export interface FeatureNotice {
+  /** Where the notification leads when it is opened; null for nowhere. */
+  linkOf: (notification: Notification) => DeepLinkRoute | null;
+  /** Whether the user is already at what it is about, and needs no toast of it. */
+  isInView?: (notification: Notification) => Promise<boolean>;
 }
 
 /** What the settings offer only once its feature is part of the app. */

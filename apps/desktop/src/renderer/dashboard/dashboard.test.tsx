@@ -65,7 +65,7 @@ test("5,000 runs come to what they add up to by hand", async () => {
     academy: { progress: nothing },
     library: { list: async () => [] },
   } as never;
-  render(<Dashboard />);
+  render(<Dashboard isOffered={() => true} />);
 
   // From the Sunday 52 weeks before this week's.
   const firstDay = dayBefore(new Date().getDay() + 364);

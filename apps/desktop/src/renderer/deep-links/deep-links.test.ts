@@ -3,9 +3,9 @@ import { useAccount, useUi } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
 import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import { beforeEach, expect, test, vi } from "vitest";
-import type { DeepLinkTargets } from "./deep-link-targets";
+import { NEVER_CANCELLED } from "./cancel-signal";
+import { followLink } from "./follow-link";
 import { COMPETITION_TEXT_UNAVAILABLE, COMPETITION_UNAVAILABLE } from "./route-competition";
-import { routeDeepLink } from "./route-deep-link";
 import { LIBRARY_UNAVAILABLE } from "./route-library";
 import { DRILL_UNAVAILABLE, ROADMAP_UNAVAILABLE } from "./route-roadmap";
 import { DEEP_LINK_UNAVAILABLE } from "./route-throwdown";
@@ -32,33 +32,48 @@ const drills = [
   { id: "unwritten", passage: null },
 ];
 
-const stores = {
-  throwdown: {
-    setDeepLinkError: note("error"),
-    enterRace: note("race"),
-    isRacing: () => racing !== null,
-    isIn: (throwdownId: string) => throwdownId === racing,
-    leaveTypingSheet: () => useUi.getState().closeTyping(),
-  },
-  competition: {
-    setDeepLinkError: note("error"),
-    refresh: async () => {},
-    current: () => competitions,
-    select: note("select"),
-    setLanguage: note("language"),
-    fetchText: async () => (failing ? null : { body: "words" }),
-  },
-  roadmap: {
-    setDeepLinkError: note("error"),
-    refresh: async () => {},
-    current: () => ({ id: "plan", keyboardLayout: "dvorak", drills }),
-    openDrill: note("drill"),
-  },
-  library: { setNotice: note("notice"), practiceText: note("practise") },
+const competitionsStore = {
+  setDeepLinkError: note("error"),
+  refresh: async () => {},
+  current: competitions,
+  select: note("select"),
+  setLanguage: note("language"),
+  fetchText: async () => (failing ? null : { body: "words" }),
 };
-const targets = Object.fromEntries(
-  Object.entries(stores).map(([kind, store]) => [kind, async () => store]),
-) as unknown as DeepLinkTargets;
+const roadmapLinks = {
+  setDeepLinkError: note("error"),
+  refresh: async () => {},
+  current: () => ({ id: "plan", keyboardLayout: "dvorak", drills }),
+  openDrill: note("drill"),
+};
+
+vi.mock(
+  import("@quillfield/throwdowns"),
+  () =>
+    ({
+      useThrowdown: {
+        getState: () => ({
+          setDeepLinkError: note("error"),
+          activeId: racing,
+          phase: racing === null ? "idle" : "race",
+        }),
+      },
+      enterRaceAsUser: (throwdownId: string) => note("race")(throwdownId),
+    }) as never,
+);
+vi.mock(
+  import("@quillfield/leaderboard-ui"),
+  () => ({ useCompetitions: { getState: () => competitionsStore } }) as never,
+);
+vi.mock(import("@quillfield/roadmap-ui"), () => ({ roadmapLinks }) as never);
+vi.mock(
+  import("@quillfield/library-ui"),
+  () =>
+    ({
+      useLibrary: { getState: () => ({ setNotice: note("notice") }) },
+      practiceLibraryText: note("practise"),
+    }) as never,
+);
 
 const groups = [
   { id: "group", languages: ["fr", "en"] },
@@ -77,10 +92,10 @@ beforeEach(() => {
   } as never;
 });
 
-const settle = () => new Promise((resolve) => setTimeout(resolve));
+const follow = (link: DeepLinkRoute) => followLink(link, NEVER_CANCELLED);
 
 test.each<[DeepLinkRoute, string, unknown[][]]>([
-  [{ kind: "throwdown", throwdownId: "r" }, "throwdowns", [["race", "r", "Player"]]],
+  [{ kind: "throwdown", throwdownId: "r" }, "throwdowns", [["race", "r"]]],
   [{ kind: "roadmap", roadmapId: null }, "roadmap", []],
   [{ kind: "roadmap", roadmapId: "plan" }, "roadmap", []],
   [{ kind: "roadmap", roadmapId: "old" }, "roadmap", [["error", ROADMAP_UNAVAILABLE]]],
@@ -103,15 +118,13 @@ test.each<[DeepLinkRoute, string, unknown[][]]>([
     [["error", COMPETITION_UNAVAILABLE]],
   ],
 ])("%j leads to %s", async (link, screen, outcome) => {
-  routeDeepLink(link, undefined, targets);
-  await settle();
+  await follow(link);
   expect(useUi.getState()).toMatchObject({ activeScreen: screen, typingOpen: false });
   expect(done).toEqual(outcome);
 });
 
 test("a competition with an attempt left starts at once, in the link's language", async () => {
-  routeDeepLink({ kind: "competition", competitionId: "open", language: "de" }, undefined, targets);
-  await settle();
+  await follow({ kind: "competition", competitionId: "open", language: "de" });
   expect(done).toEqual([
     ["select", "open"],
     ["language", "de"],
@@ -136,8 +149,7 @@ test.each<[DeepLinkRoute, unknown[]]>([
   ],
 ])("offline, %j says why it leads nowhere", async (link, message) => {
   failing = true;
-  routeDeepLink(link, undefined, targets);
-  await settle();
+  await follow(link);
   expect(done.at(-1)).toEqual(message);
 });
 
@@ -150,22 +162,19 @@ test("no link leaves or covers a race, whether it came before the start or after
     { kind: "library", groupId: "group", language: null },
   ];
   racing = "mine";
-  for (const link of links) routeDeepLink(link, undefined, targets);
-  await settle();
+  for (const link of links) await follow(link);
   expect(refuse).toHaveBeenCalledTimes(links.length);
-  routeDeepLink({ kind: "throwdown", throwdownId: "mine" }, undefined, targets);
-  await settle();
+  await follow({ kind: "throwdown", throwdownId: "mine" });
   expect(refuse).toHaveBeenCalledTimes(links.length);
   expect(done).toEqual([]);
   expect(useUi.getState()).toMatchObject({ activeScreen: "throwdowns", typingOpen: false });
 
   racing = null;
-  vi.spyOn(stores.competition, "fetchText").mockImplementationOnce(async () => {
+  vi.spyOn(competitionsStore, "fetchText").mockImplementationOnce(async () => {
     racing = "mine";
     return { body: "words" };
   });
-  routeDeepLink({ kind: "competition", competitionId: "open", language: null }, undefined, targets);
-  await settle();
+  await follow({ kind: "competition", competitionId: "open", language: null });
   expect(useUi.getState().typingOpen).toBe(false);
 });
 
@@ -174,21 +183,23 @@ test.each(["mine", null])(
   async (race) => {
     racing = race;
     useUi.getState().openTyping();
-    routeDeepLink({ kind: "throwdown", throwdownId: "mine" }, undefined, targets);
-    await settle();
+    await follow({ kind: "throwdown", throwdownId: "mine" });
     expect(useUi.getState()).toMatchObject({ activeScreen: "throwdowns", typingOpen: false });
   },
 );
 
 test("signing out stops a link on its way", async () => {
   const signal = { cancelled: false };
-  const fetchText = vi.spyOn(stores.competition, "fetchText");
-  vi.spyOn(stores.roadmap, "refresh").mockImplementation(async () => {
-    signal.cancelled = true;
-  });
-  routeDeepLink({ kind: "competition", competitionId: "open", language: null }, signal, targets);
-  routeDeepLink({ kind: "drill", drillId: "written" }, signal, targets);
-  await settle();
+  const fetchText = vi.spyOn(competitionsStore, "fetchText");
+  for (const store of [competitionsStore, roadmapLinks]) {
+    vi.spyOn(store, "refresh").mockImplementation(async () => {
+      signal.cancelled = true;
+    });
+  }
+  await Promise.all([
+    followLink({ kind: "competition", competitionId: "open", language: null }, signal),
+    followLink({ kind: "drill", drillId: "written" }, signal),
+  ]);
   expect(done).toEqual([]);
   expect(fetchText).not.toHaveBeenCalled();
 });

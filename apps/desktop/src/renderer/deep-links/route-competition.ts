@@ -1,6 +1,5 @@
 import { useUi } from "@quillfield/app-state";
-import { type CancelSignal, NEVER_CANCELLED } from "./cancel-signal";
-import type { CompetitionTarget } from "./deep-link-targets";
+import type { CancelSignal } from "./cancel-signal";
 
 export const COMPETITION_UNAVAILABLE =
   "That competition isn't open right now — it may have closed or not started yet.";
@@ -9,31 +8,34 @@ export const COMPETITION_TEXT_UNAVAILABLE =
 
 /** Opens the competition and, where an attempt is left, starts it at once. */
 export async function routeCompetition(
-  target: CompetitionTarget,
   link: { competitionId: string; language: string | null },
-  signal: CancelSignal = NEVER_CANCELLED,
+  signal: CancelSignal,
 ): Promise<void> {
+  const { useCompetitions } = await import("@quillfield/leaderboard-ui");
+  if (signal.cancelled) return;
+  const { setDeepLinkError, refresh, select, setLanguage, fetchText } = useCompetitions.getState();
   const { setActiveScreen, openTyping } = useUi.getState();
-  target.setDeepLinkError(null);
+  setDeepLinkError(null);
   setActiveScreen("competitions");
-  await target.refresh();
+  await refresh();
   if (signal.cancelled) return;
 
-  const competition = target.current().find(({ id }) => id === link.competitionId);
+  const { current } = useCompetitions.getState();
+  const competition = current.find(({ id }) => id === link.competitionId);
   if (!competition) {
-    target.setDeepLinkError(COMPETITION_UNAVAILABLE);
+    setDeepLinkError(COMPETITION_UNAVAILABLE);
     return;
   }
-  target.select(competition.id);
+  select(competition.id);
   const offered = competition.languages.map(({ language }) => language);
   const language = offered.find((code) => code === link.language) ?? offered[0] ?? null;
-  target.setLanguage(language);
+  setLanguage(language);
   if (language === null || competition.attemptsRemaining === 0) return;
 
-  const text = await target.fetchText(competition.id, language).catch(() => null);
+  const text = await fetchText(competition.id, language).catch(() => null);
   if (signal.cancelled) return;
   if (!text) {
-    target.setDeepLinkError(COMPETITION_TEXT_UNAVAILABLE);
+    setDeepLinkError(COMPETITION_TEXT_UNAVAILABLE);
     return;
   }
   openTyping(

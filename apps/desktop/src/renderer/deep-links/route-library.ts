@@ -1,17 +1,18 @@
 import { getApi, useUi } from "@quillfield/app-state";
-import { type CancelSignal, NEVER_CANCELLED } from "./cancel-signal";
-import type { LibraryTarget } from "./deep-link-targets";
+import type { CancelSignal } from "./cancel-signal";
 
 export const LIBRARY_UNAVAILABLE =
   "That passage isn't available — it may have been retired since the link was made.";
 
 /** Practises the text, in the link's language where it is offered. */
 export async function routeLibrary(
-  target: LibraryTarget,
   link: { groupId: string; language: string | null },
-  signal: CancelSignal = NEVER_CANCELLED,
+  signal: CancelSignal,
 ): Promise<void> {
-  target.setNotice(null);
+  const { practiceLibraryText, useLibrary } = await import("@quillfield/library-ui");
+  if (signal.cancelled) return;
+  const { setNotice } = useLibrary.getState();
+  setNotice(null);
   useUi.getState().setActiveScreen("library");
   const groups = await getApi()
     .library.list()
@@ -19,10 +20,10 @@ export async function routeLibrary(
   if (signal.cancelled) return;
   const group = groups.find(({ id }) => id === link.groupId);
   if (!group) {
-    target.setNotice({ message: LIBRARY_UNAVAILABLE });
+    setNotice({ message: LIBRARY_UNAVAILABLE });
     return;
   }
   const language =
     group.languages.find((code) => code === link.language) ?? group.languages[0] ?? "en";
-  await target.practiceText(group.id, language);
+  await practiceLibraryText(group.id, language);
 }

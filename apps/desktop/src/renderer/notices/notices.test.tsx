@@ -20,14 +20,16 @@ vi.mock(import("../features"), () => ({
   FEATURES: [
     {
       name: "races",
-      noticeLinks: {
-        throwdown_starting: ({ action }) =>
-          action?.kind === "open_throwdown"
-            ? { kind: "throwdown", throwdownId: action.throwdownId }
-            : null,
+      notices: {
+        throwdown_starting: {
+          linkOf: ({ action }) =>
+            action?.kind === "open_throwdown"
+              ? { kind: "throwdown", throwdownId: action.throwdownId }
+              : null,
+          isInView: async ({ action }) =>
+            action?.kind === "open_throwdown" && action.throwdownId === "entered",
+        },
       },
-      isInView: async ({ action }) =>
-        action?.kind === "open_throwdown" && action.throwdownId === "entered",
     },
   ],
 }));

@@ -1,7 +1,6 @@
-import { useOverlays, useSession, useUi } from "@quillfield/app-state";
+import { type OverlayId, useOverlays, useSession, useUi } from "@quillfield/app-state";
 import { lazy, useDeferredValue, useEffect } from "react";
-import type { FeatureOverlay } from "../feature";
-import { FEATURES } from "../features";
+import { closeFeatureOverlays, FEATURE_OVERLAYS, OVERLAY_IDS } from "./feature-overlays";
 import { Overlay } from "./overlay";
 
 const SettingsModal = lazy(async () => ({
@@ -15,8 +14,6 @@ const closeTyping = async () => (await import("../typing/typing-store")).closeTy
 
 const forgetTyping = async () => (await import("../typing/typing-store")).forgetTyping();
 
-const featureOverlays = FEATURES.flatMap(({ overlays = [] }) => overlays);
-
 let lastUserId: string | undefined;
 
 /** Whoever signs in again goes on with what was open. Anybody else must not: it isn't theirs. */
@@ -26,8 +23,7 @@ function useCloseForOthers(): void {
     if (lastUserId && lastUserId !== userId) {
       void forgetTyping();
       useUi.getState().setActiveScreen("dashboard");
-      const openings = useOverlays.getState();
-      for (const { id, close } of featureOverlays) if (openings[id]) close();
+      closeFeatureOverlays();
     }
     lastUserId = userId;
   }, [userId]);
@@ -47,14 +43,15 @@ export function Overlays() {
       <Overlay name="Practice" opening={typingOpen} close={() => void closeTyping()}>
         <TypingSheet />
       </Overlay>
-      {featureOverlays.map((overlay) => (
-        <MountedWhenWanted key={overlay.id} {...overlay} />
+      {OVERLAY_IDS.map((id) => (
+        <MountedWhenWanted key={id} id={id} />
       ))}
     </>
   );
 }
 
-function MountedWhenWanted({ id, name, Content, close }: FeatureOverlay) {
+function MountedWhenWanted({ id }: { id: OverlayId }) {
+  const { name, Content, close } = FEATURE_OVERLAYS[id];
   // As with a screen, only what is shown at once after loading isn't held back.
   const openings = useDeferredValue(useOverlays((state) => state[id]));
   return (

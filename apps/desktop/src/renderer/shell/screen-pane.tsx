@@ -1,13 +1,14 @@
 import {
   PageScrollProvider,
   type ScreenId,
+  useFeatureFlags,
   useFocusOn,
   usePageScroll,
 } from "@quillfield/app-state";
 import { Button, cn } from "@quillfield/design-system";
 import { Suspense, useDeferredValue, useLayoutEffect, useState } from "react";
 import { ErrorBoundary } from "./error-boundary";
-import { SCREENS } from "./screens";
+import { isOffered, SCREENS } from "./screens";
 
 const MEASURE = {
   standard: "@container mx-auto w-full max-w-[1440px] px-8 pt-2 pb-10",
@@ -25,6 +26,7 @@ export function ScreenPane(props: ScreenPaneProps) {
   // new screen back for 300 ms.
   const screen = useDeferredValue(props.screen);
   const { Content, width = "standard" } = SCREENS[screen];
+  const flags = useFeatureFlags((state) => state.flags);
   const [pane, setPane] = useState<HTMLElement | null>(null);
   return (
     <div
@@ -55,7 +57,7 @@ export function ScreenPane(props: ScreenPaneProps) {
                 </div>
               )}
             >
-              {Content && <Content />}
+              {Content && <Content isOffered={(id) => isOffered(SCREENS[id], flags)} />}
             </ErrorBoundary>
             <FocusHeading key={`heading-${screen}`} screen={screen} />
           </Suspense>

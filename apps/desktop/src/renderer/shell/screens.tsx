@@ -4,9 +4,15 @@ import type { IconName } from "@quillfield/design-system";
 import type { FeatureFlagSnapshot, FlagKey } from "@quillfield/feature-flags";
 import { type ComponentType, lazy } from "react";
 
+/** What the shell tells the screen that it shows. */
+export interface ScreenProps {
+  /** Whether another screen is there to lead to. */
+  isOffered: (screen: ScreenId) => boolean;
+}
+
 export interface ScreenRecord {
   /** Loaded when the screen is first shown. The rail leaves out a screen without it. */
-  Content?: ComponentType;
+  Content?: ComponentType<ScreenProps>;
   page: AnalyticsPage;
   /** The screen's row in the rail; its label is also the page's title. */
   rail?: { section: string; label: string; icon: IconName };

@@ -3,25 +3,18 @@ import { mountOverlay, useUi } from "@quillfield/app-state";
 import { useThrowdown } from "@quillfield/throwdowns";
 import { render } from "@testing-library/react";
 import { beforeEach, expect, test, vi } from "vitest";
-import { dismissRaceNotice } from "../notices/show-notification";
+import { dismissRaceNotice } from "../notices/race-notice";
+import { FEATURE_OVERLAYS } from "../shell/feature-overlays";
 import { isRaceInView, RaceFollower } from "./race-follower";
 
-const closeDrill = vi.hoisted(() => vi.fn());
-vi.mock(import("../features"), () => ({
-  FEATURES: [
-    {
-      name: "roadmap",
-      overlays: [{ id: "drill" as const, name: "", Content: () => null, close: closeDrill }],
-    },
-  ],
-}));
-vi.mock(import("../notices/show-notification"), () => ({ dismissRaceNotice: vi.fn() }) as never);
+vi.mock(import("../notices/race-notice"), () => ({ dismissRaceNotice: vi.fn() }) as never);
 
 beforeEach(() => {
   window.api = { throwdown: { onMessage: () => () => {} } } as never;
 });
 
 test("what opens late, or was open, gives way to the track", () => {
+  const closeDrill = vi.spyOn(FEATURE_OVERLAYS.drill, "close").mockReturnValue(null);
   render(<RaceFollower />);
   const { openTyping, setActiveScreen } = useUi.getState();
   setActiveScreen("library");

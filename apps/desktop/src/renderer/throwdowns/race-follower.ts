@@ -1,31 +1,24 @@
 import { mountOverlay, useOverlays, useUi } from "@quillfield/app-state";
-import { enterRace, followRace, useThrowdown } from "@quillfield/throwdowns";
+import { followRace, useThrowdown } from "@quillfield/throwdowns";
 import { useEffect } from "react";
-import type { ThrowdownTarget } from "../deep-links/deep-link-targets";
-import { FEATURES } from "../features";
-import { dismissRaceNotice } from "../notices/show-notification";
+import { dismissRaceNotice } from "../notices/race-notice";
+import { closeFeatureOverlays } from "../shell/feature-overlays";
 
-const isRacing = () => useThrowdown.getState().phase === "race";
+/** On the track, where nothing may cover the text. */
+export const isRacing = (): boolean => useThrowdown.getState().phase === "race";
 
-export const raceTarget: ThrowdownTarget = {
-  isRacing,
-  isIn(throwdownId) {
-    const { activeId, phase } = useThrowdown.getState();
-    return activeId === throwdownId && (phase === "lobby" || phase === "race");
-  },
-  leaveTypingSheet,
-  setDeepLinkError: useThrowdown.getState().setDeepLinkError,
-  enterRace,
-};
+/** On the track of this race or in its lobby. */
+export function isInRace(throwdownId: string): boolean {
+  const { activeId, phase } = useThrowdown.getState();
+  return activeId === throwdownId && (phase === "lobby" || phase === "race");
+}
 
 /** Whether the user sees the race's track or its lobby, which stays open behind other screens. */
 export function isRaceInView(throwdownId: string): boolean {
   const { activeScreen, typingOpen } = useUi.getState();
   const isLobbyShown = activeScreen === "throwdowns" && !typingOpen;
-  return raceTarget.isIn(throwdownId) && (isRacing() || isLobbyShown);
+  return isInRace(throwdownId) && (isRacing() || isLobbyShown);
 }
-
-export const leaveTrack = (): void => useThrowdown.getState().leaveTrack();
 
 /** Follows the user's race wherever they are in the app, and takes them to the track. */
 export function RaceFollower(): null {
@@ -65,13 +58,11 @@ function showTrack(): void {
   setActiveScreen("throwdowns");
   closeSettings();
   leaveTypingSheet();
-  for (const { id, close } of FEATURES.flatMap(({ overlays = [] }) => overlays)) {
-    if (id !== "race" && useOverlays.getState()[id]) close();
-  }
+  closeFeatureOverlays("race");
   mountOverlay("race");
 }
 
-function leaveTypingSheet(): void {
+export function leaveTypingSheet(): void {
   const { typingOpen, closeTyping } = useUi.getState();
   if (!typingOpen) return;
   // At once, or the sheet would take the keyboard from the race.

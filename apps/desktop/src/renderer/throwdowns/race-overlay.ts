@@ -1,1 +1,5 @@
+import { useThrowdown } from "@quillfield/throwdowns";
+
 export { ThrowdownRaceOverlay } from "@quillfield/throwdowns";
+
+export const leaveTrack = (): void => useThrowdown.getState().leaveTrack();
