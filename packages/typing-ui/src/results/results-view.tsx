@@ -6,7 +6,7 @@ import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
 import { DownloadPdfButton } from "../report/download-pdf-button";
 import { AiReviewSection } from "../review/ai-review-panel";
-import type { RunTarget } from "../screen/typing-screen";
+import type { RunTarget } from "../session/live-stats";
 import { isControlledRun } from "../store/mode-variant";
 import { useTyping } from "../store/typing-store-context";
 import { SpeedChart } from "./speed-chart";

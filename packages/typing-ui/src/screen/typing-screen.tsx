@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { ResultsView } from "../results/results-view";
+import type { RunTarget } from "../session/live-stats";
 import { SessionToolbar, type SessionToolbarProps } from "../session/session-toolbar";
 import { SessionView } from "../session/session-view";
 import { ErrorView } from "../setup/error-view";
@@ -16,12 +17,6 @@ export interface TypingScreenProps extends SessionToolbarProps {
   target?: RunTarget | undefined;
   /** What a finished run's host offers next, beside the results' own buttons. */
   resultActions?: ReactNode;
-}
-
-/** What a run is to reach, as far as it is to reach anything. */
-export interface RunTarget {
-  wpm: number | null | undefined;
-  accuracy: number | null | undefined;
 }
 
 /** Shows the run of the nearest typing store, from its setup to its results. */

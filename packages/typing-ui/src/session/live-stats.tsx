@@ -1,9 +1,14 @@
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import { type ReactNode, useMemo } from "react";
-import type { RunTarget } from "../screen/typing-screen";
 import { createWordCounter } from "../store/text-position";
 import { useTyping } from "../store/typing-store-context";
 import { formatClock } from "./format-clock";
+
+/** What a run is to reach, as far as it is to reach anything. */
+export interface RunTarget {
+  wpm: number | null | undefined;
+  accuracy: number | null | undefined;
+}
 
 export function LiveStats({ target }: { target: RunTarget | undefined }) {
   const { mode, durationSeconds } = useTyping((state) => state.config);

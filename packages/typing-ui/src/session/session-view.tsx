@@ -1,9 +1,8 @@
 import { cn } from "@quillfield/design-system";
 import { type CSSProperties, useEffect, useRef } from "react";
 import { KeyboardPanel } from "../guide/keyboard-panel";
-import type { RunTarget } from "../screen/typing-screen";
 import { useTyping, useTypingStore } from "../store/typing-store-context";
-import { LiveStats } from "./live-stats";
+import { LiveStats, type RunTarget } from "./live-stats";
 import { SessionHeader } from "./session-header";
 import { SessionHint } from "./session-hint";
 import { type SessionScale, sessionScale } from "./session-scale";

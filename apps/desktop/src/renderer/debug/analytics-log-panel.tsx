@@ -1,7 +1,6 @@
 import { Button } from "@quillfield/design-system";
-import type { DebugBridge } from "./debug-app";
 import { LogRow } from "./log-row";
-import { useAnalyticsLog } from "./use-analytics-log";
+import { type DebugBridge, useAnalyticsLog } from "./use-analytics-log";
 
 export function AnalyticsLogPanel({ bridge }: { bridge: DebugBridge }) {
   const { entries, clear } = useAnalyticsLog(bridge);

@@ -1,10 +1,8 @@
 import { useFocusOn } from "@quillfield/app-state";
 import { cn, FOCUS_RING, Icon, type IconName } from "@quillfield/design-system";
-import type { Api } from "@quillfield/validators/ipc";
 import { type ComponentType, useState } from "react";
 import { AnalyticsLogPanel } from "./analytics-log-panel";
-
-export type DebugBridge = NonNullable<Api["debug"]>;
+import type { DebugBridge } from "./use-analytics-log";
 
 interface DebugPanel {
   id: string;

@@ -1,7 +1,8 @@
 // @vitest-environment jsdom
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, expect, test, vi } from "vitest";
-import { DebugApp, type DebugBridge } from "./debug-app";
+import { DebugApp } from "./debug-app";
+import type { DebugBridge } from "./use-analytics-log";
 import { mergeDebugEntries } from "./use-analytics-log";
 
 afterEach(cleanup);

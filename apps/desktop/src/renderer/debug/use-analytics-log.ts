@@ -1,8 +1,10 @@
 import { createAnswerGuard } from "@quillfield/app-state";
 import { DEBUG_ANALYTICS_CAPACITY, DebugAnalyticsEntry } from "@quillfield/validators/analytics";
+import type { Api } from "@quillfield/validators/ipc";
 import { useEffect, useState } from "react";
 import { z } from "zod";
-import type { DebugBridge } from "./debug-app";
+
+export type DebugBridge = NonNullable<Api["debug"]>;
 
 const History = z.array(DebugAnalyticsEntry);
 

@@ -1,6 +1,5 @@
 import { clamp, mean } from "@quillfield/engine";
-import type { Reading } from "../assessment/measure-typing";
-import type { Typist } from "./write-plan";
+import type { Measurement, Reading } from "../assessment/measure-typing";
 
 const DOUBT = 4;
 const LEAST_ACCURACY = 70;
@@ -9,7 +8,15 @@ const LEAST_ACCURACY = 70;
  * What this typist would do on a text today, judged by how much of it is made of their weak keys.
  * A text full of one of them is harder than what the assessment measured.
  */
-export function createForecast({ wpm, accuracy, typing }: Typist) {
+export function createForecast({
+  wpm,
+  accuracy,
+  typing,
+}: {
+  wpm: number;
+  accuracy: number;
+  typing: Measurement;
+}) {
   const usualRate = typing.misses / (typing.tries || 1);
   const likelyRate = ({ misses, tries }: Reading) => (misses + DOUBT * usualRate) / (tries + DOUBT);
   const readings = new Map(typing.keys.map((key) => [key.unit, key]));
