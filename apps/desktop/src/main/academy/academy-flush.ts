@@ -1,7 +1,7 @@
 import { fetchStatus, isSuccess } from "../core/api-client";
 import { type FlushIdentity, type FlushResult, flushOutbox } from "../core/flush-outbox";
 import type { SignedFetch } from "../core/signed-fetch";
-import type { AcademyOutboxKind, AcademyOutboxRow } from "./academy-outbox";
+import type { AcademyOutboxEntry, AcademyOutboxKind } from "./academy-outbox";
 import type { AcademyStore } from "./academy-store";
 
 const DEFAULT_ACADEMY_FLUSH_BATCH = 20;
@@ -25,7 +25,7 @@ export function createAcademyFlush({
   signedFetch: SignedFetch;
   batchSize?: number;
 }) {
-  async function send({ id, kind, payload }: AcademyOutboxRow): Promise<FlushResult> {
+  async function send({ id, kind, payload }: AcademyOutboxEntry): Promise<FlushResult> {
     const status = await fetchStatus(signedFetch, PATH_BY_KIND[kind], {
       method: "POST",
       body: payload,

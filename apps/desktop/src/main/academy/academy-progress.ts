@@ -1,34 +1,24 @@
-import type { AcademyChapterProgress, AcademyLessonProgress } from "@quillfield/validators/academy";
+import { AcademyChapterProgress, AcademyLessonProgress } from "@quillfield/validators/academy";
 import type { Database } from "better-sqlite3";
+import type { z } from "zod";
 import type { ProfileOwner } from "../core/identity";
 import { parseJson } from "../core/parse-json";
-
-const LESSON_COLUMNS = {
-  attemptCount: "attempt_count",
-  bestWpmNet: "best_wpm_net",
-  bestAccuracy: "best_accuracy",
-  firstPassedAt: "first_passed_at",
-  lastAttemptAt: "last_attempt_at",
-  theoryCompletedAt: "theory_completed_at",
-  quizCorrect: "quiz_correct",
-  quizTotal: "quiz_total",
-  resumeStep: "resume_step",
-  lessonOrdinal: "lesson_ordinal",
-  passedScreens: "passed_screens",
-} satisfies Record<keyof AcademyLessonProgress, string>;
-
-const CHAPTER_COLUMNS = {
-  chapterId: "chapter_id",
-  completedAt: "completed_at",
-  quizCorrect: "quiz_correct",
-  quizTotal: "quiz_total",
-  resumeStep: "resume_step",
-} satisfies Record<keyof AcademyChapterProgress, string>;
+import { insertFields, selectFields } from "../core/record-columns";
 
 /** How far each lesson and chapter has come, one row each a user and profile. */
 export function createAcademyProgress(raw: Database) {
-  const lessons = prepareTable(raw, "academy_lesson_progress", "lesson_ordinal", LESSON_COLUMNS);
-  const chapters = prepareTable(raw, "academy_chapter_progress", "chapter_id", CHAPTER_COLUMNS);
+  const lessons = prepareTable(
+    raw,
+    "academy_lesson_progress",
+    "lesson_ordinal",
+    AcademyLessonProgress,
+  );
+  const chapters = prepareTable(
+    raw,
+    "academy_chapter_progress",
+    "chapter_id",
+    AcademyChapterProgress,
+  );
 
   const toLesson = (row: unknown) => {
     const lesson = row as AcademyLessonProgress & { passedScreens: string };
@@ -57,19 +47,17 @@ export function createAcademyProgress(raw: Database) {
   };
 }
 
-/** The rows of a table by user, profile and one key more, as records. */
-function prepareTable(raw: Database, table: string, key: string, names: Record<string, string>) {
-  const fields = Object.entries(names).map(([field, column]) => `${column} AS ${field}`);
-  const columns = [...Object.values(names), "updated_at"];
-  const values = [...Object.keys(names), "updatedAt"].map((field) => `@${field}`);
-  const select = `SELECT ${fields.join(", ")} FROM ${table}
+/** The records of a table by user, profile and one key more. */
+function prepareTable(raw: Database, table: string, key: string, record: z.ZodObject) {
+  const fields = Object.keys(record.shape);
+  const select = `SELECT ${selectFields(fields)} FROM ${table}
     WHERE user_id = @userId AND context_id = @contextId`;
   return {
     selectOne: raw.prepare(`${select} AND ${key} = @key`),
     selectAll: raw.prepare(`${select} ORDER BY ${key}`),
     write: raw.prepare(`
-      INSERT OR REPLACE INTO ${table} (user_id, context_id, ${columns.join(", ")})
-      VALUES (@userId, @contextId, ${values.join(", ")})`),
+      INSERT OR REPLACE INTO ${table}
+        ${insertFields([...fields, "userId", "contextId", "updatedAt"])}`),
   };
 }
 

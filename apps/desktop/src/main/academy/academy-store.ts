@@ -55,7 +55,7 @@ export function createAcademyStore(raw: Database) {
           id: attemptId,
           kind: "attempt",
           lessonOrdinal,
-          body: {
+          payload: JSON.stringify({
             attemptId,
             lessonOrdinal,
             screenOrdinal: attempt.screenOrdinal,
@@ -69,7 +69,7 @@ export function createAcademyStore(raw: Database) {
             typingSessionId: attempt.typingSessionId ?? undefined,
             keyReadings: attempt.keyReadings,
             attemptedAt: attempt.attemptedAt,
-          },
+          }),
         });
         recompute({ userId: attempt.userId, contextId: attempt.contextId }, lessonOrdinal);
       },
@@ -84,7 +84,7 @@ export function createAcademyStore(raw: Database) {
           id: `theory:${userId}:${contextId}:${lessonOrdinal}`,
           kind: "theory",
           lessonOrdinal,
-          body: theory,
+          payload: JSON.stringify(theory),
         });
       },
     ),
@@ -98,7 +98,7 @@ export function createAcademyStore(raw: Database) {
           id: `resume:${userId}:${contextId}:${lessonOrdinal}`,
           kind: "resume",
           lessonOrdinal,
-          body: resume,
+          payload: JSON.stringify(resume),
         });
       },
     ),
@@ -121,7 +121,7 @@ export function createAcademyStore(raw: Database) {
           id: `chapter:${userId}:${contextId}:${chapterId}`,
           kind: "chapter",
           lessonOrdinal: 0,
-          body: chapterBody(merged),
+          payload: JSON.stringify(chapterBody(merged)),
         });
       },
     ),

@@ -64,6 +64,15 @@ describe("createRoadmapStore", () => {
     expect(attempt(drill.id, 40, {}, { ...me, contextId: "school" })).toBe("not_found");
   });
 
+  test("lets no pass that the service keeps refusing hold up the others", () => {
+    const [refused, waiting] = [planDrill(), planDrill()];
+    replace(plan([refused, waiting]));
+    attempt(refused.id, 10);
+    attempt(waiting.id, 20);
+    store.incrementOutboxRetry(refused.id);
+    expect(queued().map(({ drillId }) => drillId)).toEqual([waiting.id, refused.id]);
+  });
+
   test("keeps what the service can't know yet when the plan comes again", () => {
     const [passed, tried, linked, gone] = [planDrill(), planDrill(), planDrill(), planDrill()];
     const view = plan([passed, tried, linked, gone]);

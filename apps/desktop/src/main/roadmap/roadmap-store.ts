@@ -1,15 +1,21 @@
-import { type LocalDatabase, roadmap, roadmapDrill, typingSession } from "@quillfield/db";
 import { toRoadmapView } from "@quillfield/roadmap";
-import type { RoadmapDrillRun, RoadmapView } from "@quillfield/validators/roadmap";
-import { and, asc, desc, eq, getTableColumns, isNull, sql } from "drizzle-orm";
+import { RoadmapDrillRun, RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
+import type { Database } from "better-sqlite3";
 import { createAppMeta } from "../core/app-meta";
 import type { ProfileOwner } from "../core/identity";
+import { columnOf, insertFields, selectFields } from "../core/record-columns";
 import { createRunCredits } from "../core/run-credits";
 import { createRoadmapOutbox, type DrillCompletion } from "./roadmap-outbox";
 
 export type RoadmapStore = ReturnType<typeof createRoadmapStore>;
 
-type StoredMark = Pick<typeof roadmapDrill.$inferSelect, "passWpm" | "passAccuracy">;
+type StoredMark = Record<"passWpm" | "passAccuracy", number | null>;
+type StoredDrill = RoadmapDrillView & { skills: string };
+
+// Every field but those counted or listed has a column of its name.
+const PLAN_FIELDS = Object.keys(RoadmapView.omit({ drills: true, progress: true }).shape);
+const DRILL_FIELDS = Object.keys(RoadmapDrillView.shape);
+const RUN_FIELDS = Object.keys(RoadmapDrillRun.omit({ drillId: true }).shape);
 
 const maxOrNull = (...values: (number | null | undefined)[]): number | null => {
   const present = values.filter((value) => value != null);
@@ -20,81 +26,107 @@ const maxOrNull = (...values: (number | null | undefined)[]): number | null => {
  * What this machine knows of the user's plans: the service's answers, with the drills that were
  * passed here and the service hasn't heard of yet laid over them.
  */
-export function createRoadmapStore({ db, raw }: Pick<LocalDatabase, "db" | "raw">) {
-  const { queue, listQueued, ...outbox } = createRoadmapOutbox(raw);
+export function createRoadmapStore({ raw }: { raw: Database }) {
+  const { queueOnce, ...outbox } = createRoadmapOutbox(raw);
   const meta = createAppMeta(raw);
   const credits = createRunCredits(raw);
   const fetchedKey = (userId: string, contextId: string) =>
     `roadmap:ever_fetched:${userId}:${contextId}`;
 
-  const isPlanOf = ({ userId, contextId }: ProfileOwner) =>
-    and(eq(roadmap.userId, userId), eq(roadmap.contextId, contextId));
+  const ownPlans = "SELECT id FROM roadmap WHERE user_id = @userId AND context_id = @contextId";
+  const planFields = [...PLAN_FIELDS, "userId", "contextId"];
+  const upsertPlan = raw.prepare(`
+    INSERT INTO roadmap ${insertFields(planFields)} ON CONFLICT (id) DO UPDATE SET
+      ${planFields.map(columnOf).map((column) => `${column} = excluded.${column}`)}`);
+  const selectNewestPlan = raw.prepare(`
+    SELECT ${selectFields(PLAN_FIELDS)} FROM roadmap
+    WHERE user_id = ? AND context_id = ? ORDER BY created_at DESC LIMIT 1`);
 
-  const readDrillMark = (userId: string, contextId: string, drillId: string): StoredMark | null =>
-    db
-      .select({ passWpm: roadmapDrill.passWpm, passAccuracy: roadmapDrill.passAccuracy })
-      .from(roadmapDrill)
-      .innerJoin(roadmap, eq(roadmapDrill.roadmapId, roadmap.id))
-      .where(and(eq(roadmapDrill.id, drillId), isPlanOf({ userId, contextId })))
-      .get() ?? null;
+  const deleteDrills = raw.prepare("DELETE FROM roadmap_drill WHERE roadmap_id = ?");
+  const insertDrill = raw.prepare(
+    `INSERT INTO roadmap_drill ${insertFields([...DRILL_FIELDS, "roadmapId"])}`,
+  );
+  const selectDrills = raw.prepare(`
+    SELECT ${selectFields(DRILL_FIELDS)} FROM roadmap_drill
+    WHERE roadmap_id = ? ORDER BY week, day`);
+  const selectMark = raw.prepare(`
+    SELECT ${selectFields(["passWpm", "passAccuracy"])} FROM roadmap_drill
+    WHERE id = @drillId AND roadmap_id IN (${ownPlans})`);
+  const countAttempt = raw.prepare(`
+    UPDATE roadmap_drill SET
+      attempt_count = attempt_count + 1,
+      best_wpm_net = max(coalesce(best_wpm_net, 0), @wpmNet),
+      best_accuracy = max(coalesce(best_accuracy, 0), @accuracy),
+      last_attempt_at = @now
+    WHERE id = @drillId`);
+  // The first pass of a drill is the one that counts.
+  const complete = raw.prepare(`
+    UPDATE roadmap_drill SET completed_at = @now, typing_session_id = @typingSessionId
+    WHERE id = @drillId AND completed_at IS NULL`);
+  const completeQueued = raw.prepare(`
+    UPDATE roadmap_drill
+    SET completed_at = queued.queued_at, typing_session_id = queued.typing_session_id
+    FROM roadmap_completion_outbox AS queued
+    WHERE id = queued.drill_id AND roadmap_id = @planId AND completed_at IS NULL
+      AND queued.user_id = @userId AND queued.context_id = @contextId`);
+  const selectRuns = raw.prepare(`
+    SELECT roadmap_drill.id AS drillId, ${selectFields(RUN_FIELDS)}
+    FROM roadmap_drill JOIN typing_session ON session_id = typing_session_id
+    WHERE typing_session.user_id = @userId AND roadmap_id = @planId AND roadmap_id IN (${ownPlans})
+    ORDER BY ended_at, drillId`);
 
-  /** The first pass of a drill is the one that counts. */
-  const complete = ({ drillId, typingSessionId }: DrillCompletion, completedAt: number) =>
-    db
-      .update(roadmapDrill)
-      .set({ completedAt, typingSessionId })
-      .where(and(eq(roadmapDrill.id, drillId), isNull(roadmapDrill.completedAt)))
-      .run();
+  const readDrills = (planId: string) =>
+    (selectDrills.all(planId) as StoredDrill[]).map(
+      (drill): RoadmapDrillView => ({ ...drill, skills: JSON.parse(drill.skills) }),
+    );
+
+  const readDrillMark = (userId: string, contextId: string, drillId: string) =>
+    (selectMark.get({ userId, contextId, drillId }) as StoredMark | undefined) ?? null;
 
   return {
     ...outbox,
     readDrillMark,
 
     /** Takes over the service's plan, and never lowers a best or undoes a pass of this machine. */
-    replaceCurrent: raw.transaction((userId: string, contextId: string, view: RoadmapView) => {
-      const { drills, progress: _, ...plan } = view;
-      const ofPlan = eq(roadmapDrill.roadmapId, plan.id);
-      const stored = db.select().from(roadmapDrill).where(ofPlan).all();
-      const storedById = new Map(stored.map((drill) => [drill.id, drill]));
-      db.delete(roadmapDrill).where(ofPlan).run();
-
-      const row = { ...plan, userId, contextId };
-      db.insert(roadmap).values(row).onConflictDoUpdate({ target: roadmap.id, set: row }).run();
-      for (const drill of drills) {
-        const local = storedById.get(drill.id);
-        db.insert(roadmapDrill)
-          .values({
-            ...drill,
-            roadmapId: plan.id,
-            typingSessionId: drill.typingSessionId ?? local?.typingSessionId ?? null,
-            attemptCount: maxOrNull(drill.attemptCount, local?.attemptCount) ?? 0,
-            bestWpmNet: maxOrNull(drill.bestWpmNet, local?.bestWpmNet),
-            bestAccuracy: maxOrNull(drill.bestAccuracy, local?.bestAccuracy),
-            lastAttemptAt: maxOrNull(drill.lastAttemptAt, local?.lastAttemptAt) || null,
-          })
-          .run();
+    replaceCurrent: raw.transaction((userId: string, contextId: string, plan: RoadmapView) => {
+      const before = new Map(readDrills(plan.id).map((drill) => [drill.id, drill]));
+      deleteDrills.run(plan.id);
+      upsertPlan.run({
+        ...plan,
+        weeks: JSON.stringify(plan.weeks),
+        targets: JSON.stringify(plan.targets),
+        userId,
+        contextId,
+      });
+      for (const drill of plan.drills) {
+        const local = before.get(drill.id);
+        insertDrill.run({
+          ...drill,
+          roadmapId: plan.id,
+          skills: JSON.stringify(drill.skills),
+          passWpm: drill.passWpm ?? null,
+          passAccuracy: drill.passAccuracy ?? null,
+          typingSessionId: drill.typingSessionId ?? local?.typingSessionId ?? null,
+          attemptCount: maxOrNull(drill.attemptCount, local?.attemptCount) ?? 0,
+          bestWpmNet: maxOrNull(drill.bestWpmNet, local?.bestWpmNet),
+          bestAccuracy: maxOrNull(drill.bestAccuracy, local?.bestAccuracy),
+          lastAttemptAt: maxOrNull(drill.lastAttemptAt, local?.lastAttemptAt) || null,
+        });
       }
-      for (const { queuedAt, ...completion } of listQueued({ userId, contextId })) {
-        if (drills.some(({ id }) => id === completion.drillId)) complete(completion, queuedAt);
-      }
+      completeQueued.run({ userId, contextId, planId: plan.id });
     }),
 
     /** The newest plan of the profile. Throws when its stored lists are damaged. */
     readCurrent(userId: string, contextId: string): RoadmapView | null {
-      const plan = db
-        .select()
-        .from(roadmap)
-        .where(isPlanOf({ userId, contextId }))
-        .orderBy(desc(roadmap.createdAt))
-        .get();
+      const plan = selectNewestPlan.get(userId, contextId) as
+        | { id: string; weeks: string; targets: string }
+        | undefined;
       if (!plan) return null;
-      const drills = db
-        .select()
-        .from(roadmapDrill)
-        .where(eq(roadmapDrill.roadmapId, plan.id))
-        .orderBy(asc(roadmapDrill.week), asc(roadmapDrill.day))
-        .all();
-      return toRoadmapView(plan, drills);
+      const { weeks, targets } = plan;
+      return toRoadmapView(
+        { ...plan, weeks: JSON.parse(weeks), targets: JSON.parse(targets) },
+        readDrills(plan.id),
+      );
     },
 
     /** All or nothing: a drill that reads as passed is queued for the service as well. */
@@ -102,65 +134,31 @@ export function createRoadmapStore({ db, raw }: Pick<LocalDatabase, "db" | "raw"
       ({
         userId,
         contextId,
+        drillId,
+        typingSessionId,
         passed,
         metrics: { wpmNet, accuracy },
         now,
-        ...completion
       }: ProfileOwner &
         DrillCompletion & {
           passed: boolean;
           metrics: { wpmNet: number; accuracy: number };
           now: number;
         }): "ok" | "not_found" => {
-        const { drillId } = completion;
         if (!readDrillMark(userId, contextId, drillId)) return "not_found";
-        credits.settle(completion.typingSessionId);
-        db.update(roadmapDrill)
-          .set({
-            attemptCount: sql`${roadmapDrill.attemptCount} + 1`,
-            bestWpmNet: sql`max(coalesce(${roadmapDrill.bestWpmNet}, 0), ${wpmNet})`,
-            bestAccuracy: sql`max(coalesce(${roadmapDrill.bestAccuracy}, 0), ${accuracy})`,
-            lastAttemptAt: now,
-          })
-          .where(eq(roadmapDrill.id, drillId))
-          .run();
+        credits.settle(typingSessionId);
+        countAttempt.run({ drillId, wpmNet, accuracy, now });
         if (passed) {
-          complete(completion, now);
-          queue({ userId, contextId }, completion, now);
+          complete.run({ drillId, typingSessionId, now });
+          queueOnce({ userId, contextId }, { drillId, typingSessionId }, now);
         }
         return "ok";
       },
     ),
 
     /** The runs that completed the plan's drills, as far as this machine has them. */
-    readDrillRuns(userId: string, contextId: string, roadmapId: string): RoadmapDrillRun[] {
-      const run = getTableColumns(typingSession);
-      return db
-        .select({
-          drillId: roadmapDrill.id,
-          endedAt: run.endedAt,
-          wpmNet: run.wpmNet,
-          wpmGross: run.wpmGross,
-          accuracy: run.accuracy,
-          consistency: run.consistency,
-          durationSeconds: run.durationSeconds,
-          totalKeystrokes: run.totalKeystrokes,
-          errorCount: run.errorCount,
-          uncorrectedErrors: run.uncorrectedErrors,
-        })
-        .from(roadmapDrill)
-        .innerJoin(roadmap, eq(roadmapDrill.roadmapId, roadmap.id))
-        .innerJoin(
-          typingSession,
-          and(
-            eq(typingSession.sessionId, roadmapDrill.typingSessionId),
-            eq(typingSession.userId, userId),
-          ),
-        )
-        .where(and(eq(roadmap.id, roadmapId), isPlanOf({ userId, contextId })))
-        .orderBy(asc(typingSession.endedAt), asc(roadmapDrill.id))
-        .all();
-    },
+    readDrillRuns: (userId: string, contextId: string, planId: string) =>
+      selectRuns.all({ userId, contextId, planId }) as RoadmapDrillRun[],
 
     /** Whether a read of the current plan ever succeeded here, for this user and profile. */
     hasEverFetched: (userId: string, contextId: string): boolean =>
