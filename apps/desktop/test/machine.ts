@@ -1,5 +1,5 @@
 import { join } from "node:path";
-import { openDatabase } from "@quillfield/db";
+import { openFile } from "@quillfield/db";
 import { typedRun } from "@quillfield/validators/testing";
 import { createAccountPreferences } from "../src/main/app/account-preferences";
 import { createAccessSnapshot } from "../src/main/core/access-snapshot";
@@ -22,7 +22,7 @@ export function createMachine({
   folder: string;
 }) {
   const session = { cookie };
-  const { db, raw } = openDatabase(join(folder, "quillfield.db"));
+  const raw = openFile(join(folder, "quillfield.db"));
   const store = createSessionStore({ raw, logsDir: join(folder, "logs") });
   const send = createSignedFetch({
     apiBaseUrl: url,
@@ -89,7 +89,6 @@ export function createMachine({
   };
   return {
     session,
-    db,
     raw,
     store,
     hooks,

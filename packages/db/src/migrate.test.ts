@@ -6,6 +6,7 @@ import { generateSQLiteDrizzleJson, generateSQLiteMigration } from "drizzle-kit/
 import { afterEach, describe, expect, test } from "vitest";
 import { migrations } from "./migrations.generated";
 import { openDatabase } from "./open-database";
+import { PERSONAL_CONTEXT } from "./personal-context";
 import * as schema from "./schema";
 
 const folder = join(import.meta.dirname, "../migrations");
@@ -119,7 +120,7 @@ describe("openDatabase", () => {
     const desktop = openDatabase(":memory:");
     desktop.db.insert(schema.badgeAward).values(orphan()).run();
     expect(desktop.db.select().from(schema.badgeAward).get()).toMatchObject({
-      contextId: schema.PERSONAL_CONTEXT,
+      contextId: PERSONAL_CONTEXT,
     });
     const service = openDatabase(":memory:", { foreignKeys: true });
     expect(() => service.db.insert(schema.badgeAward).values(orphan()).run()).toThrow();

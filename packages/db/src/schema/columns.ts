@@ -1,8 +1,6 @@
 import { sql } from "drizzle-orm";
 import { text } from "drizzle-orm/sqlite-core";
-
-/** The context id of a user's personal profile. */
-export const PERSONAL_CONTEXT = "personal";
+import { PERSONAL_CONTEXT } from "../personal-context";
 
 /**
  * The profile a row belongs to: an organization's id, or "personal". Never null, because SQLite

@@ -1,7 +1,11 @@
 import { join } from "node:path";
-import { type LocalDatabase, openDatabase } from "@quillfield/db";
+import { openFile } from "@quillfield/db";
+import type { Database } from "better-sqlite3";
 
-type OpenedDatabase = LocalDatabase & { folder: string };
+interface OpenedDatabase {
+  raw: Database;
+  folder: string;
+}
 
 /**
  * The one database of the process, opened on first use: everything that any account stores on this
@@ -13,7 +17,7 @@ export function createLocalDatabase(userDataFolder: () => string) {
   const open = () => {
     if (!opened) {
       const folder = userDataFolder();
-      opened = { ...openDatabase(join(folder, "quillfield.db")), folder };
+      opened = { raw: openFile(join(folder, "quillfield.db")), folder };
     }
     return opened;
   };

@@ -1,0 +1,2 @@
+/** The context id of a user's personal profile. */
+export const PERSONAL_CONTEXT = "personal";
