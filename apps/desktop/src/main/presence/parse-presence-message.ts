@@ -1,14 +1,13 @@
-import { type Notification, NotificationLevel } from "@quillfield/validators/notifications";
+import {
+  type Notification,
+  NotificationAction,
+  NotificationLevel,
+} from "@quillfield/validators/notifications";
 import type { PresenceMessagePayload } from "@quillfield/validators/presence";
 import { z } from "zod";
 import { parseJson } from "../core/parse-json";
 
 const Text = z.string().min(1);
-
-const Action = z.discriminatedUnion("kind", [
-  z.object({ kind: z.literal("open_throwdown"), throwdownId: Text }),
-  z.object({ kind: z.literal("open_url"), url: z.string().startsWith("https://") }),
-]);
 
 // Looser than the pages' own check, so that a notice too long for them still reaches the system's
 // notifications, which cut it.
@@ -21,7 +20,7 @@ const LiveNotification = z
     createdAt: z.number(),
     body: z.unknown().optional(),
     data: z.unknown().optional(),
-    action: Action.optional(),
+    action: NotificationAction.optional(),
   })
   .transform(
     ({ body, data, action, ...notification }): Notification => ({
