@@ -12,7 +12,7 @@ import { Header } from "./header";
 import { Overlays } from "./overlays";
 import { Rail } from "./rail";
 import { ScreenPane } from "./screen-pane";
-import { SCREENS, shownScreen } from "./screens";
+import { isOffered, SCREENS } from "./screens";
 import { useFreshAccount } from "./use-fresh-account";
 import { useSidebarShortcut } from "./use-sidebar-shortcut";
 
@@ -21,12 +21,10 @@ const GUTTER = "shrink-0 overflow-hidden [scrollbar-gutter:stable]";
 
 /** What a signed-in user sees: the rail, one screen at a time, and what opens over them. */
 export function AppShell() {
-  const activeScreen = useUi((state) => state.activeScreen);
+  const screen = useUi((state) => state.activeScreen);
   const setActiveScreen = useUi((state) => state.setActiveScreen);
-  const { flag } = SCREENS[activeScreen];
-  const isAllowed = useFeatureFlags(({ flags }) => !flag || flags[flag]);
+  const isAllowed = useFeatureFlags(({ flags }) => isOffered(SCREENS[screen], flags));
   const [actions, setActions] = useState<Element | null>(null);
-  const screen = shownScreen(activeScreen);
 
   useDeepLinkIntegration();
   useNotificationNotices();

@@ -4,11 +4,11 @@ import { expect, test } from "vitest";
 import { visibleNavSections } from "./nav-sections";
 import { SCREENS, screenTitle } from "./screens";
 
-test("the rail offers what is built and allowed, and no empty section", () => {
+test("the rail offers what has a row and is allowed, and no empty section", () => {
   const screens = { ...SCREENS };
-  const built: readonly ScreenId[] = ["replays", "games", "library", "help", "help-doc"];
+  const listed: readonly ScreenId[] = ["replays", "games", "help"];
   for (const id of Object.keys(screens) as ScreenId[]) {
-    screens[id] = { ...screens[id], Content: built.includes(id) ? () => null : undefined };
+    if (!listed.includes(id)) screens[id] = { ...screens[id], rail: undefined };
   }
   const offered = (isGamesAvailable: boolean) =>
     visibleNavSections({ ...defaultSnapshot(), isGamesAvailable }, screens).map(
@@ -16,10 +16,13 @@ test("the rail offers what is built and allowed, and no empty section", () => {
     );
   expect(offered(true)).toEqual([
     ["Overview", "replays"],
-    ["Practice", "games", "library"],
+    ["Practice", "games"],
     ["Support", "help"],
   ]);
-  expect(offered(false)[1]).toEqual(["Practice", "library"]);
+  expect(offered(false)).toEqual([
+    ["Overview", "replays"],
+    ["Support", "help"],
+  ]);
 });
 
 test.each<[ScreenId, string]>([

@@ -9,7 +9,7 @@ export interface NavSection {
   items: readonly NavItem[];
 }
 
-/** The rail's sections with the screens that are built and that the flags allow; none is empty. */
+/** The rail's sections with the screens that the flags allow; none is empty. */
 export function visibleNavSections(
   flags: FeatureFlagSnapshot,
   screens: Readonly<Record<ScreenId, ScreenRecord>> = SCREENS,

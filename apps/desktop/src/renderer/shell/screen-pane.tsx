@@ -57,7 +57,7 @@ export function ScreenPane(props: ScreenPaneProps) {
                 </div>
               )}
             >
-              {Content && <Content isOffered={(id) => isOffered(SCREENS[id], flags)} />}
+              <Content isOffered={(id) => isOffered(SCREENS[id], flags)} />
             </ErrorBoundary>
             <FocusHeading key={`heading-${screen}`} screen={screen} />
           </Suspense>

@@ -11,8 +11,8 @@ export interface ScreenProps {
 }
 
 export interface ScreenRecord {
-  /** Loaded when the screen is first shown. The rail leaves out a screen without it. */
-  Content?: ComponentType<ScreenProps>;
+  /** Loaded when the screen is first shown. */
+  Content: ComponentType<ScreenProps>;
   page: AnalyticsPage;
   /** The screen's row in the rail; its label is also the page's title. */
   rail?: { section: string; label: string; icon: IconName };
@@ -110,13 +110,9 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
   },
 };
 
-/** Whether a screen is built and the flags allow it. */
-export const isOffered = ({ Content, flag }: ScreenRecord, flags: FeatureFlagSnapshot): boolean =>
-  Content !== undefined && (!flag || flags[flag]);
-
-/** The screen to show for the one asked for. */
-export const shownScreen = (screen: ScreenId): ScreenId =>
-  SCREENS[screen].Content ? screen : "replays";
+/** Whether the flags allow a screen. */
+export const isOffered = ({ flag }: ScreenRecord, flags: FeatureFlagSnapshot): boolean =>
+  !flag || flags[flag];
 
 /** The screen whose row in the rail is lit. */
 export const railScreen = (screen: ScreenId): ScreenId => SCREENS[screen].parent ?? screen;

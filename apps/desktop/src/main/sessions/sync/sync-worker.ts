@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import { MeResult } from "@quillfield/validators/account";
 import type { PreferencesResult } from "@quillfield/validators/preferences";
 import { z } from "zod";
-import { fetchRecord } from "../../core/api-client";
+import { fetchRecord, isSuccess } from "../../core/api-client";
 import { apiPath } from "../../core/api-path";
 import type { ActiveContext, Identity } from "../../core/identity";
 import type { SignedFetch } from "../../core/signed-fetch";
@@ -101,7 +101,7 @@ export function createSyncWorker({
       const path = store.getLogPath(userId, organizationId, sessionId);
       if (path === null) continue;
       const status = await uploadLog(sessionId, path, watch);
-      if (status !== null && status >= 200 && status < 300) {
+      if (isSuccess(status)) {
         store.markLogSynced(sessionId, now());
         outcome.logsUploaded++;
       } else if (status === 413 || status === 422) {
