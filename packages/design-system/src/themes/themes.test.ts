@@ -1,7 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { describe, expect, test } from "vitest";
-import { signal } from "../charts/data-colors";
+import { HEAT_HEX, signal } from "../charts/data-colors";
 import {
   contrast,
   hexToLinear,
@@ -115,4 +115,30 @@ test("the stylesheet's signal colours are those of the code", () => {
     const token = name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
     expect(declared[`color-signal-${token}`]?.toUpperCase()).toBe(hex);
   }
+});
+
+const HEAT = ["none", "low", "mid", "high", "peak", "chrome"] as const;
+const heatTokens = (mode: string) =>
+  readRules("../signal.css").find(({ selector }) => selector.includes(`[data-mode="${mode}"]`))
+    ?.tokens ?? {};
+
+test("the stylesheet's heat in light mode is that of the printed report", () => {
+  const tokens = heatTokens("light");
+  const declared = HEAT.map((step) => [step, tokens[`heat-${step}`]?.toUpperCase()]);
+  expect(Object.fromEntries(declared)).toEqual(
+    Object.fromEntries(HEAT.map((step) => [step, HEAT_HEX[step]])),
+  );
+});
+
+test.each(["light", "dark"])("the letters on every %s key of a heat map can be read", (mode) => {
+  const tokens = heatTokens(mode);
+  const color = (name: string) => {
+    const value = tokens[name] ?? `missing ${name}`;
+    return value.startsWith("#") ? hexToLinear(value) : oklchToLinear(parseOklch(value));
+  };
+  const unreadable = HEAT.filter((step) => {
+    const ink = step === "none" || step === "chrome" ? `heat-ink-${step}` : "heat-ink";
+    return contrast(color(ink), color(`heat-${step}`)) < 4.5;
+  });
+  expect(unreadable).toEqual([]);
 });

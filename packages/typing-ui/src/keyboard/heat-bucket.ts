@@ -27,3 +27,13 @@ export function scoreBucket(score: number): HeatBucket {
 export function heatBucket(cell: HeatCell | undefined): HeatBucket {
   return cell && cell.attempts >= HEAT_MIN_ATTEMPTS ? scoreBucket(cell.score) : "none";
 }
+
+/** The look of a key, or of a mark that stands for it, in the colours of the mode. */
+export const HEAT_FILL: Readonly<Record<HeatBucket | "chrome", string>> = {
+  none: "border-heat-edge bg-heat-none text-heat-ink-none",
+  low: "border-heat-edge bg-heat-low text-heat-ink",
+  mid: "border-heat-edge bg-heat-mid text-heat-ink",
+  high: "border-heat-edge bg-heat-high text-heat-ink",
+  peak: "border-heat-edge bg-heat-peak text-heat-ink",
+  chrome: "border-heat-edge/25 bg-heat-chrome text-heat-ink-chrome",
+};

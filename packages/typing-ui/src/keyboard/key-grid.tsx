@@ -84,9 +84,7 @@ export const Cap = memo(function Cap({ cap, size, className, title, note }: CapP
       style={span}
       className={`flex select-none flex-col items-center justify-center overflow-hidden rounded-md border leading-tight ${look.cap} ${className}`}
     >
-      {cap.shiftLabel && (
-        <span className={`font-mono opacity-70 ${look.shiftLabel}`}>{cap.shiftLabel}</span>
-      )}
+      {cap.shiftLabel && <span className={`font-mono ${look.shiftLabel}`}>{cap.shiftLabel}</span>}
       {isWord ? (
         <span className={`max-w-full truncate px-1 uppercase tracking-wider ${look.wordLabel}`}>
           {cap.label}

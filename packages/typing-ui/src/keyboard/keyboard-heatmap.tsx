@@ -1,19 +1,9 @@
 import type { KeyboardLayout } from "@quillfield/engine";
 import { useMemo } from "react";
 import { buildCapCells, type CharHeatmap, capTooltip } from "./cap-cells";
-import { HEAT_LABEL, HEAT_LEGEND, type HeatBucket, heatBucket } from "./heat-bucket";
+import { HEAT_FILL, HEAT_LABEL, HEAT_LEGEND, type HeatBucket, heatBucket } from "./heat-bucket";
 import { isChromeCap, type KeyCap } from "./key-cap";
 import { KeyGrid } from "./key-grid";
-
-/** The same in both colour modes, so that the text on them is fixed too. */
-const HEAT_FILL: Readonly<Record<HeatBucket | "chrome", string>> = {
-  none: "bg-[#e8e9ec] text-[#5f5f66]",
-  low: "bg-signal-green text-[#1a1a1a]",
-  mid: "bg-signal-amber text-[#1a1a1a]",
-  high: "bg-signal-orange text-[#1a1a1a]",
-  peak: "bg-signal-red text-[#1a1a1a]",
-  chrome: "bg-[#f2f3f5] text-[#6b6b72]",
-};
 
 interface KeyboardHeatmapProps {
   heatmap: CharHeatmap;
@@ -33,8 +23,8 @@ export function KeyboardHeatmap({
   );
   const capClass = (cap: KeyCap) =>
     isChromeCap(cap)
-      ? `${HEAT_FILL.chrome} border-black/5`
-      : `${HEAT_FILL[heatBucket(cells.get(cap.id))]} border-black/20 forced-color-adjust-none`;
+      ? HEAT_FILL.chrome
+      : `${HEAT_FILL[heatBucket(cells.get(cap.id))]} forced-color-adjust-none`;
   const capTitle = (cap: KeyCap) =>
     isChromeCap(cap) ? undefined : capTooltip(cap, cells.get(cap.id));
 
@@ -57,7 +47,7 @@ export function KeyboardHeatmap({
 function LegendEntry({ bucket, label }: { bucket: HeatBucket | "chrome"; label: string }) {
   return (
     <li className="flex items-center gap-1.5">
-      <span className={`size-2.5 rounded-xs border border-black/20 ${HEAT_FILL[bucket]}`} />
+      <span className={`size-2.5 rounded-xs border ${HEAT_FILL[bucket]}`} />
       {label}
     </li>
   );

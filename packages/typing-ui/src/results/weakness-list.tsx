@@ -1,7 +1,7 @@
-import { HEAT_HEX, SECTION_TITLE } from "@quillfield/design-system";
+import { SECTION_TITLE } from "@quillfield/design-system";
 import { formatPercent, type WeaknessEntry } from "@quillfield/engine";
 import { unitLabel } from "../chart/unit-label";
-import { HEAT_LABEL, scoreBucket } from "../keyboard/heat-bucket";
+import { HEAT_FILL, HEAT_LABEL, scoreBucket } from "../keyboard/heat-bucket";
 
 const NUMBER = "py-2 pe-3 text-end tabular-nums";
 
@@ -43,8 +43,7 @@ export function WeaknessList({ title, subtitle, entries }: WeaknessListProps) {
                         role="img"
                         aria-label={HEAT_LABEL[bucket]}
                         title={`severity: ${bucket}`}
-                        className="size-2 shrink-0 rounded-xs"
-                        style={{ backgroundColor: HEAT_HEX[bucket] }}
+                        className={`size-2 shrink-0 rounded-xs ${HEAT_FILL[bucket]}`}
                       />
                       <span className="truncate rounded-md bg-muted px-2 py-0.5 font-mono">
                         {unitLabel(unit)}
