@@ -39,6 +39,8 @@ export function AcademyScreen() {
 function ViewButton() {
   const view = useAcademy((state) => state.view);
   const { openPath, openDashboard } = useAcademy.getState();
+  // The chapter's own head has the same way back.
+  if (view === "chapter") return null;
   // With keys, or the focus would stay on what is then the way back.
   return view === "dashboard" ? (
     <Button

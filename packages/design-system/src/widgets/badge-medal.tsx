@@ -36,11 +36,9 @@ export function BadgeMedal({
       <span className={cn("text-xs leading-relaxed", earned && "text-muted-foreground")}>
         {description}
       </span>
-      {earned ? (
-        <Badge variant="success">{earnedLabel}</Badge>
-      ) : (
-        <Badge variant="outline">Locked</Badge>
-      )}
+      {!earned && <Badge variant="outline">Locked</Badge>}
+      {/* A label that only says the title again is left out. */}
+      {earned && earnedLabel !== title && <Badge variant="success">{earnedLabel}</Badge>}
     </div>
   );
 }

@@ -60,12 +60,13 @@ function Browse() {
         <div className="@container flex min-w-0 flex-1 flex-col gap-6">
           <HelpFaq docs={FAQ_DOCS} />
           <SectionCard title="Browse all articles">
-            {helpDocsByCategory(PLATFORM_DOCS).map(({ category, docs }) => (
-              <div key={category} className="flex flex-col gap-3">
-                <h4 className="font-medium text-muted-foreground text-sm">
-                  {categoryLabel(category)}
-                </h4>
-                <div className="grid @2xl:grid-cols-2 @5xl:grid-cols-3 gap-3">
+            {/* Columns of whole groups: in rows, a group of one article leaves a hole beside it. */}
+            <div className="-mb-6 @3xl:columns-2 gap-6">
+              {helpDocsByCategory(PLATFORM_DOCS).map(({ category, docs }) => (
+                <div key={category} className="flex break-inside-avoid flex-col gap-3 pb-6">
+                  <h4 className="font-medium text-muted-foreground text-sm">
+                    {categoryLabel(category)}
+                  </h4>
                   {docs.map((doc) => (
                     <HelpDocCard
                       key={doc.slug}
@@ -75,8 +76,8 @@ function Browse() {
                     />
                   ))}
                 </div>
-              </div>
-            ))}
+              ))}
+            </div>
           </SectionCard>
         </div>
         {/* Both show nothing where there is nothing to list: the articles then take the width. */}

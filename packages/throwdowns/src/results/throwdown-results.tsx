@@ -71,7 +71,9 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
       <div className="text-center">
         {/* It takes the focus, and the ranking is read out with it. */}
         <h2 aria-describedby={rankingId} className={TITLE}>
-          {hasWon ? "🏆 You won!" : "Results"}
+          {/* The trophy to look at is the medal's. */}
+          {hasWon && <span className="sr-only">🏆 </span>}
+          {hasWon ? "You won!" : "Results"}
         </h2>
         {endedEarly && (
           <p className="mt-2 text-muted-foreground text-sm">

@@ -46,7 +46,7 @@ function YearOfDays() {
   if (!shown) {
     return (
       <div aria-busy="true" className="flex flex-col gap-3">
-        <Skeleton className="h-29 w-full" />
+        <Skeleton className="aspect-7/1 min-h-29 w-full" />
         <Skeleton className="h-4 w-56" />
       </div>
     );

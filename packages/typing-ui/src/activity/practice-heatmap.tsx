@@ -5,8 +5,8 @@ import {
   type ActivityBucket,
   type ActivityDay,
   type ActivityGrid,
-  DAYS_PER_WEEK,
   MONTH_LABELS,
+  WEEKS,
 } from "./activity-grid";
 
 const DENSITY_CLASS: Readonly<Record<ActivityBucket, string>> = {
@@ -17,7 +17,6 @@ const DENSITY_CLASS: Readonly<Record<ActivityBucket, string>> = {
   4: "bg-signal-emerald",
 };
 const BUCKETS = [0, 1, 2, 3, 4] as const;
-const CELL = "size-2.5 rounded-xs";
 
 /** "5 Mar 2025" for "2025-03-05"; what is no day stays as it is. */
 export function formatDayLabel(day: string): string {
@@ -57,8 +56,7 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
       <div className="flex gap-2">
         <div
           aria-hidden="true"
-          className="grid shrink-0 gap-[3px] pt-5 text-[10px] text-muted-foreground leading-[10px]"
-          style={{ gridTemplateRows: `repeat(${DAYS_PER_WEEK}, 10px)` }}
+          className="grid shrink-0 grid-rows-7 items-center gap-[3px] pt-5 pb-1 text-[10px] text-muted-foreground leading-none"
         >
           <span className="row-start-2">Mon</span>
           <span className="row-start-4">Wed</span>
@@ -71,36 +69,36 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
           aria-label={`A year of practice, day by day: ${summary}`}
           // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard scrolls it.
           tabIndex={0}
-          className="min-w-0 overflow-x-auto pb-1"
+          className="min-w-0 flex-1 overflow-x-auto pb-1"
         >
-          <div className="relative w-max pt-5">
+          <div
+            className="grid min-w-172 gap-[3px]"
+            style={{ gridTemplateColumns: `repeat(${WEEKS}, minmax(0, 1fr))` }}
+          >
             {months.map(({ label, column }) => (
               <span
                 key={column}
                 aria-hidden="true"
-                className="absolute top-0 text-[10px] text-muted-foreground leading-4"
-                style={{ left: column * 13 }}
+                // The newest month's name would reach beyond the year.
+                className={`row-start-1 h-4.25 w-max text-[10px] text-muted-foreground leading-4 ${column > WEEKS - 3 ? "justify-self-end" : ""}`}
+                style={{ gridColumnStart: column + 1 }}
               >
                 {label}
               </span>
             ))}
-            <div className="flex gap-[3px]">
-              {weeks.map((week, column) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a week is known by its column.
-                <div key={column} className="flex flex-col gap-[3px]">
-                  {week.map(
-                    (cell) =>
-                      cell && (
-                        <span
-                          key={cell.day}
-                          title={dayTitle(cell)}
-                          className={`${CELL} ${DENSITY_CLASS[cell.bucket]}`}
-                        />
-                      ),
-                  )}
-                </div>
-              ))}
-            </div>
+            {weeks.map((week, column) =>
+              week.map(
+                (cell, weekday) =>
+                  cell && (
+                    <span
+                      key={cell.day}
+                      title={dayTitle(cell)}
+                      className={`aspect-square rounded-xs ${DENSITY_CLASS[cell.bucket]}`}
+                      style={{ gridColumnStart: column + 1, gridRowStart: weekday + 2 }}
+                    />
+                  ),
+              ),
+            )}
           </div>
         </div>
       </div>
@@ -109,7 +107,7 @@ export function PracticeHeatmap({ grid, streaks }: PracticeHeatmapProps) {
         <p aria-hidden="true" className="flex items-center gap-1">
           Less
           {BUCKETS.map((bucket) => (
-            <span key={bucket} className={`${CELL} ${DENSITY_CLASS[bucket]}`} />
+            <span key={bucket} className={`size-2.5 rounded-xs ${DENSITY_CLASS[bucket]}`} />
           ))}
           More
         </p>
