@@ -102,7 +102,7 @@ export function AcademyDashboard({
             </p>
           </SectionCard>
         </div>
-        <div className="flex min-w-0 flex-col gap-6">
+        <div className="flex @5xl:side-rail min-w-0 flex-col gap-6">
           <ChaptersCard chapters={chapters} onOpen={onOpenChapter} />
           <AdCard placement="academy" />
         </div>

@@ -17,7 +17,7 @@ interface BadgeCategoryTabsProps {
 
 export const BadgeCategoryTabs = ({ rows, active, onChange }: BadgeCategoryTabsProps) => (
   // biome-ignore lint/a11y/useSemanticElements: a fieldset doesn't lay out as a row everywhere
-  <div role="group" aria-label="Filter badges by category" className="flex flex-wrap gap-2">
+  <div role="group" aria-label="Filter badges by category" className="flex flex-wrap gap-1.5">
     {[null, ...BADGE_CATEGORIES].map((category) => (
       <CategoryButton
         key={category}
@@ -40,6 +40,8 @@ interface CategoryButtonProps {
 const CategoryButton = ({ category, rows, isPressed, onClick }: CategoryButtonProps) => (
   <FilterButton
     isPressed={isPressed}
+    // All of them fit into one row of a small window.
+    className="px-2.5"
     analyticsId={AnalyticsControl.BadgesCategoryFilter}
     analyticsValue={category ?? "all"}
     onClick={onClick}

@@ -6,11 +6,14 @@ export interface EmptyStateProps {
   action?: ReactNode;
 }
 
-/** Stands in the place of a list that has nothing to show, and says what would fill it. */
+/**
+ * Stands in the place of a list that has nothing to show, and says what would fill it. Takes what
+ * room a column has left.
+ */
 export const EmptyState = ({ title, description, action }: EmptyStateProps) => (
   <div
     data-slot="empty-state"
-    className="flex flex-col items-center gap-1.5 rounded-xl border border-dashed px-6 py-14 text-center"
+    className="flex max-h-144 grow flex-col items-center justify-center gap-1.5 rounded-xl border border-dashed px-6 py-14 text-center"
   >
     {title != null && <div className="font-semibold">{title}</div>}
     {description != null && (

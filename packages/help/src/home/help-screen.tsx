@@ -81,7 +81,7 @@ function Browse() {
           </SectionCard>
         </div>
         {/* Both show nothing where there is nothing to list: the articles then take the width. */}
-        <div className="flex @5xl:w-88 shrink-0 flex-col gap-6 empty:hidden">
+        <div className="flex @5xl:side-rail @5xl:w-88 shrink-0 flex-col gap-6 empty:hidden">
           <HelpVideos />
           <HelpRecent skip={latest?.doc.slug} />
         </div>

@@ -27,7 +27,7 @@ interface StandingRailProps {
 /** How the user stands on a board, and what there is to win. */
 export const StandingRail = ({ entries, me, badges, action, children }: StandingRailProps) => (
   // Under the page in two columns, the badges beside all the rest.
-  <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6">
+  <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6 @5xl:side-rail">
     <SectionCard title="Your standing">
       {me ? (
         <Standing me={me} gap={gapToNextRank(entries, me)} />

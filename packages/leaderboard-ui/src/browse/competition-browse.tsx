@@ -40,6 +40,7 @@ export function CompetitionBrowse({
           competition={competition}
           now={now}
           index={firstIndex + index}
+          isPoster={isSparse}
           selected={competition.id === selectedId}
           viewTransitionName={competition.id === pendingId ? COMPETE_HERO_VT : undefined}
           onOpen={onOpen}
@@ -47,12 +48,17 @@ export function CompetitionBrowse({
       </li>
     ));
   return (
-    <div className="flex flex-col gap-8">
+    <div className="flex flex-1 flex-col gap-8">
       <p className="max-w-[65ch] text-muted-foreground">
         Open to everyone. Pick a competition, type its passage, and your best run goes on the global
         board for that language.
       </p>
-      <div className={cn("gap-x-6 gap-y-8", isSparse ? "side-by-side" : "flex flex-col")}>
+      <div
+        className={cn(
+          "gap-x-6 gap-y-8",
+          isSparse ? "side-by-side max-h-144 flex-1" : "flex flex-col",
+        )}
+      >
         {weekly.length > 0 && (
           <Section title="Weekly" count={weekly.length} isSparse={isSparse}>
             {cards(weekly, 0)}
@@ -85,7 +91,7 @@ export function Section({ title, count, isSparse, children }: SectionProps) {
         </h2>
         <span className="font-typing text-muted-foreground text-sm tabular-nums">{count}</span>
       </div>
-      <ul className={isSparse ? "grid" : CARD_GRID}>{children}</ul>
+      <ul className={isSparse ? "grid flex-1" : CARD_GRID}>{children}</ul>
     </section>
   );
 }

@@ -13,6 +13,8 @@ interface CompetitionCardProps {
   now: number;
   /** Its place among all cards, which enter one after the other. */
   index: number;
+  /** Fills the height it is given, with its mark and its title large. */
+  isPoster?: boolean;
   selected: boolean;
   viewTransitionName?: string | undefined;
   onOpen: (competitionId: string) => void;
@@ -22,6 +24,7 @@ export function CompetitionCard({
   competition,
   now,
   index,
+  isPoster = false,
   selected,
   viewTransitionName,
   onOpen,
@@ -44,8 +47,9 @@ export function CompetitionCard({
         data-analytics-value={id}
         className={cn(
           CARD_SURFACE,
-          "group relative isolate @md:min-h-72 overflow-hidden @md:p-7 text-start",
+          "group relative isolate overflow-hidden text-start",
           "transition-[border-color,box-shadow,scale] duration-fast ease-standard hover:border-primary/50 hover:shadow-md motion-safe:active:scale-[0.99] motion-reduce:transition-none",
+          isPoster && "min-h-88 p-7",
           selected && "border-primary/70",
           FOCUS_RING,
         )}
@@ -56,13 +60,17 @@ export function CompetitionCard({
           type={type}
           dimmed={dimmed}
           viewTransitionName={viewTransitionName}
-          className="-z-10 absolute end-0 top-0 @md:size-44 size-28 opacity-90 group-hover:opacity-100"
+          className={cn(
+            "-z-10 absolute end-0 top-0 aspect-square opacity-90 group-hover:opacity-100",
+            isPoster ? "h-1/2" : "h-28",
+          )}
         />
         <TypeBadge type={type} />
-        <span className="flex flex-col gap-1">
+        <span className={cn("flex flex-col gap-1", isPoster && "mt-auto")}>
           <span
             className={cn(
-              "text-balance @md:pe-40 pe-20 font-display font-semibold @md:text-2xl text-lg leading-tight",
+              "text-balance font-display font-semibold leading-tight",
+              isPoster ? "text-3xl" : "pe-20 text-lg",
               dimmed && "opacity-70",
             )}
           >
@@ -74,7 +82,12 @@ export function CompetitionCard({
             {stateLine(state, endsAt, now)}
           </span>
         </span>
-        <span className="mt-auto flex w-full items-center justify-between gap-3">
+        <span
+          className={cn(
+            "flex w-full items-center justify-between gap-3",
+            isPoster ? "mt-3" : "mt-auto",
+          )}
+        >
           <AttemptPips used={attemptsUsed} max={attemptsMax} />
           <span className="flex flex-wrap justify-end gap-1">
             {languages.map(({ language }) => (

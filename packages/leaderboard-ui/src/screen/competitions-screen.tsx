@@ -29,7 +29,7 @@ export function CompetitionsScreen({ badges }: CompetitionsScreenProps) {
   }
 
   return (
-    <div className="flex flex-col gap-6">
+    <div className="flex flex-1 flex-col gap-6">
       {deepLinkError !== null && (
         <Alert variant="destructive">
           <AlertTitle>{deepLinkError}</AlertTitle>

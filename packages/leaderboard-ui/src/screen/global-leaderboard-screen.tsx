@@ -42,7 +42,7 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
   const entries = board?.entries ?? [];
   const me = board?.me ?? null;
   return (
-    <div className="grid @5xl:grid-cols-[minmax(0,1fr)_20rem] items-start gap-6">
+    <div className="grid @5xl:grid-cols-[minmax(0,1fr)_20rem] gap-6">
       <div className="@container flex min-w-0 flex-col gap-6">
         <div className="flex flex-col gap-4">
           <p className="text-muted-foreground">

@@ -16,7 +16,7 @@ interface LibraryRailProps {
 export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
   const isOffline = useIsOffline();
   return (
-    <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 gap-6">
+    <div className="grid @5xl:side-rail min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 gap-6">
       <SectionCard title="Levels">
         <LevelBars state={state} />
         <p className="text-muted-foreground text-xs leading-relaxed">

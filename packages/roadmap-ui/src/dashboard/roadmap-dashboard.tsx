@@ -52,7 +52,7 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
             <Note>{gapSentence(targets.wpmGap)}</Note>
           </SectionCard>
         </div>
-        <div className="flex min-w-0 flex-col gap-6">
+        <div className="flex @4xl:side-rail min-w-0 flex-col gap-6">
           <SectionCard title="What this plan trains">
             <SkillFocus skills={report.skills} />
             <Note>

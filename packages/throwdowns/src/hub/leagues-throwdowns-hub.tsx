@@ -139,10 +139,7 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
   const headingId = useId();
   const isOffline = useIsOffline();
   return (
-    <section
-      aria-labelledby={headingId}
-      className="@container flex flex-col gap-4 *:data-[slot=empty-state]:flex-1 *:data-[slot=empty-state]:justify-center"
-    >
+    <section aria-labelledby={headingId} className="@container flex flex-col gap-4">
       <h2 id={headingId} className={SECTION_TITLE}>
         {title}
       </h2>
