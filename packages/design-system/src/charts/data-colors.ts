@@ -49,6 +49,10 @@ export const chartPaletteVars = [
 export const tint = (color: string, percent = 14, ground = "var(--card)"): string =>
   `color-mix(in srgb, ${color} ${percent}%, ${ground})`;
 
+/** The colour made light enough to draw a line on a dark card. */
+export const lineColor = (color: string): string =>
+  `oklch(from ${color} max(var(--line-darkest), l) c h)`;
+
 /** The colour made dark or light enough to read as text in the current mode. */
 export const ink = (color: string): string =>
   `oklch(from ${color} clamp(var(--ink-darkest), l, var(--ink-lightest)) c h)`;

@@ -1,4 +1,5 @@
 import { cn } from "../cn";
+import { lineColor } from "./data-colors";
 import { type ChartSeries, LINE_CHART, seriesToPaths } from "./series-to-paths";
 
 interface LineChartProps {
@@ -84,7 +85,7 @@ export function LineChart({
                 // A line of no length is drawn as the round end that it has, a move alone not at all.
                 d={isPoint ? `${d}h0` : d}
                 fill="none"
-                stroke={color || "currentColor"}
+                stroke={color ? lineColor(color) : "currentColor"}
                 strokeWidth={(highlighted ? 3 : 1.5) * (isPoint ? 8 : 1)}
                 strokeLinejoin="round"
                 strokeLinecap="round"
@@ -117,7 +118,7 @@ export function LineChart({
             <span
               aria-hidden="true"
               className="size-2 rounded-full"
-              style={{ backgroundColor: color || "currentColor" }}
+              style={{ backgroundColor: color ? lineColor(color) : "currentColor" }}
             />
             <span className={highlighted ? "font-medium" : "text-muted-foreground"}>{label}</span>
           </li>

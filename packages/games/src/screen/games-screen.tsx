@@ -65,7 +65,13 @@ export function GamesScreen() {
         )}
       >
         {!playing && <GamesBackdrop />}
-        <div className="@container mx-auto flex w-full max-w-[1440px] flex-1 flex-col gap-6 px-8 pt-2 pb-10">
+        <div
+          className={cn(
+            "@container mx-auto flex w-full max-w-[1440px] flex-col gap-6 px-8 pt-2 pb-10",
+            // The last card stays while the scene moves on: nobody scrolls into an empty sky.
+            hasGames ? "sticky bottom-0 mt-auto min-h-[calc(100vh-4rem)]" : "flex-1",
+          )}
+        >
           {error && (
             <Alert variant="destructive">
               <AlertTitle>{error}</AlertTitle>

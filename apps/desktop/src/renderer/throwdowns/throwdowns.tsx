@@ -26,6 +26,8 @@ export const Throwdowns = () => (
         description={description}
         earned
         earnedLabel="First Place"
+        // The moment of the screen, not one card among others.
+        className="border-0 p-0 [zoom:1.5]"
       />
     }
   />
