@@ -13,7 +13,7 @@ export interface EmptyStateProps {
 export const EmptyState = ({ title, description, action }: EmptyStateProps) => (
   <div
     data-slot="empty-state"
-    className="flex max-h-144 grow flex-col items-center justify-center gap-1.5 rounded-xl border border-dashed px-6 py-14 text-center"
+    className="flex max-h-176 grow flex-col items-center justify-center gap-1.5 rounded-xl border border-dashed px-6 py-14 text-center"
   >
     {title != null && <div className="font-semibold">{title}</div>}
     {description != null && (

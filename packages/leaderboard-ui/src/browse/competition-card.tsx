@@ -1,6 +1,14 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { Badge, cn, FOCUS_RING, staggerDelay, takeFreeFocus } from "@quillfield/design-system";
+import {
+  Badge,
+  cn,
+  FOCUS_RING,
+  staggerDelay,
+  takeFreeFocus,
+  tint,
+} from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
+import { blobPalette } from "../competitions/blob-shape";
 import { competitionCardState, isCompetitionDimmed, stateLine } from "../competitions/card-state";
 import { CompetitionBlob } from "../competitions/competition-blob";
 import { countdownUrgency, URGENCY_CLASS } from "../competitions/countdown";
@@ -53,6 +61,7 @@ export function CompetitionCard({
           selected && "border-primary/70",
           FOCUS_RING,
         )}
+        style={isPoster ? { backgroundColor: tint(blobPalette(id, type)) } : undefined}
         onClick={() => onOpen(id)}
       >
         <CompetitionBlob
@@ -62,7 +71,7 @@ export function CompetitionCard({
           viewTransitionName={viewTransitionName}
           className={cn(
             "-z-10 absolute end-0 top-0 aspect-square opacity-90 group-hover:opacity-100",
-            isPoster ? "h-1/2" : "h-28",
+            isPoster ? "h-[calc(100%-12rem)]" : "h-28",
           )}
         />
         <TypeBadge type={type} />

@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button } from "@quillfield/design-system";
 import { takeFocus } from "../assessment/take-focus";
+import { PlanPreview } from "../screen/plan-preview";
 
 interface RoadmapBuildingProps {
   ready: boolean;
@@ -9,7 +10,10 @@ interface RoadmapBuildingProps {
 }
 
 export const RoadmapBuilding = ({ ready, drillCount, onSeeRoadmap }: RoadmapBuildingProps) => (
-  <div className="flex flex-col items-center gap-6 text-center">
+  <div className="flex flex-col items-center gap-8 text-center">
+    <div aria-hidden="true" className={ready ? undefined : "animate-pulse"}>
+      <PlanPreview />
+    </div>
     <div role="status" className="flex flex-col gap-2">
       <h2 className="font-display font-extrabold text-3xl tracking-tight">
         {ready ? "Your roadmap is ready" : "Writing your roadmap"}
