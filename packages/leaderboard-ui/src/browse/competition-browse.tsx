@@ -56,7 +56,7 @@ export function CompetitionBrowse({
       <div
         className={cn(
           "gap-x-6 gap-y-8",
-          isSparse ? "side-by-side max-h-144 flex-1" : "flex flex-col",
+          isSparse ? "side-by-side max-h-176 flex-1" : "flex flex-col",
         )}
       >
         {weekly.length > 0 && (

@@ -9,6 +9,7 @@ import {
   weekTint,
 } from "@quillfield/roadmap";
 import type { RoadmapDrillView, RoadmapView } from "@quillfield/validators/roadmap";
+import { isPlanDone } from "../plan/plan-state";
 
 interface RoadmapHeroProps {
   roadmap: RoadmapView;
@@ -21,9 +22,9 @@ interface RoadmapHeroProps {
 
 /** The next drill, with one button to practise it. */
 export function RoadmapHero({ roadmap, report, week, next, onPractise }: RoadmapHeroProps) {
-  const { title, overview, status, targets, drills } = roadmap;
+  const { title, overview, targets, drills } = roadmap;
   const { done, total } = report.progress;
-  const isComplete = status === "complete" || (total > 0 && done === total);
+  const isDone = isPlanDone(roadmap);
   const drill = drills.find(({ id }) => id === next?.drillId);
   const eyebrow = done === 0 ? "Start here" : `Week ${next?.week ?? week} · Day ${next?.day ?? 1}`;
   const target =
@@ -32,15 +33,17 @@ export function RoadmapHero({ roadmap, report, week, next, onPractise }: Roadmap
   const canPractise = drill && drill.passageStatus !== "pending" && next?.state !== "locked";
   return (
     <PageHero
-      eyebrow={isComplete ? "Plan complete" : eyebrow}
-      title={isComplete ? title : (drill?.title ?? title)}
-      mark="arrow"
+      eyebrow={isDone ? "Plan complete" : eyebrow}
+      title={isDone ? title : (drill?.title ?? title)}
+      mark={isDone ? "star" : "arrow"}
       markColor={ink(WEEK_HEX[week])}
       tint={weekTint(week)}
       action={
         canPractise && (
           <Button
             size="lg"
+            // What a finished plan asks for is the next assessment.
+            variant={isDone ? "outline" : "default"}
             className="mt-2"
             analyticsId={AnalyticsControl.RoadmapDashboardPractise}
             analyticsValue={drill.id}
@@ -53,7 +56,7 @@ export function RoadmapHero({ roadmap, report, week, next, onPractise }: Roadmap
       }
     >
       <p>
-        {isComplete
+        {isDone
           ? "Every day is done. Re-assess to see how far you've come."
           : (drill?.instructions ?? overview)}
       </p>

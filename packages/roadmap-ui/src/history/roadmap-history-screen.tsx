@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { getApi, useContextKey, useLoaded, useUi } from "@quillfield/app-state";
-import { Button } from "@quillfield/design-system";
+import { Button, EmptyState } from "@quillfield/design-system";
 import { RoadmapHistory } from "./roadmap-history";
 
 const readHistory = () => getApi().roadmap.history();
@@ -10,7 +10,7 @@ export function RoadmapHistoryScreen() {
   const loaded = useLoaded(readHistory, useContextKey());
   const history = loaded.status === "ready" ? loaded.value : null;
   return (
-    <div className="flex flex-col gap-6">
+    <div className="flex flex-1 flex-col gap-6">
       <h2 className="sr-only">Past roadmaps</h2>
       <div className="flex flex-wrap items-center justify-between gap-4">
         <p className="text-muted-foreground text-sm">What changed between your roadmaps.</p>
@@ -26,11 +26,13 @@ export function RoadmapHistoryScreen() {
       {history ? (
         <RoadmapHistory entries={history} />
       ) : (
-        <p className="text-muted-foreground text-sm">
-          {loaded.status === "loading"
-            ? "Loading…"
-            : "Past roadmaps need a connection. Reconnect to compare your runs."}
-        </p>
+        <EmptyState
+          description={
+            loaded.status === "loading"
+              ? "Loading…"
+              : "Past roadmaps need a connection. Reconnect to compare your runs."
+          }
+        />
       )}
     </div>
   );

@@ -7,6 +7,11 @@ export type RoadmapPlanState =
   | { kind: "building"; ready: number; total: number }
   | { kind: "active" | "complete"; roadmap: RoadmapView };
 
+/** Whether there is no day left to practise, also before the service has said so. */
+export const isPlanDone = ({ status, drills }: RoadmapView): boolean =>
+  status === "complete" ||
+  (drills.length > 0 && drills.every(({ completedAt }) => completedAt !== null));
+
 export function planState(result: RoadmapPlanResult | null): RoadmapPlanState {
   if (!result) return { kind: "loading" };
   const { roadmap, everFetched } = result;

@@ -7,7 +7,7 @@ import { useEffect, useMemo } from "react";
 import { useRoadmap } from "../assessment/use-roadmap";
 import { RoadmapDashboard } from "../dashboard/roadmap-dashboard";
 import { RoadmapLayoutNotice } from "../dashboard/roadmap-layout-notice";
-import { planState, type RoadmapPlanState } from "../plan/plan-state";
+import { isPlanDone, planState, type RoadmapPlanState } from "../plan/plan-state";
 import { useRoadmapPlan } from "../plan/use-roadmap-plan";
 import { useDrillPractice } from "../practice/use-drill-practice";
 import { refreshRoadmap } from "../refresh-roadmap";
@@ -44,7 +44,7 @@ export function RoadmapScreen() {
         )}
         {hasPlan && !parked && (
           <Button
-            variant="outline"
+            variant={isPlanDone(state.roadmap) ? "default" : "outline"}
             size="sm"
             className="ms-auto"
             analyticsId={AnalyticsControl.RoadmapReassess}

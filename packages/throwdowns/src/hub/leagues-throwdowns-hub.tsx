@@ -44,7 +44,7 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
         className={cn(
           "gap-x-6 gap-y-8",
           isSparse ? "side-by-side" : "flex flex-col",
-          isEmpty && "max-h-144 flex-1",
+          isEmpty && "max-h-176 flex-1",
         )}
       >
         <FeedSection
