@@ -19,7 +19,7 @@ export const CreatorActions = ({
   onEdit,
   onDelete,
 }: CreatorActionsProps) => (
-  <div className="flex shrink-0 justify-end gap-1">
+  <div className="-me-2.5 flex shrink-0 justify-end gap-1">
     <Button
       variant="ghost"
       size="xs"

@@ -24,12 +24,12 @@ export function LeaderboardPreview({
   if (rows.length === 0) return null;
   return (
     <div className="rounded-lg bg-muted p-3">
-      <div className="flex items-center justify-between gap-3">
+      <div className="mb-2 flex items-center justify-between gap-3">
         <p className="font-medium text-sm">{title}</p>
         <Button
           variant="link"
           size="xs"
-          className="-me-2.5"
+          className="-my-1.5 -me-2.5"
           analyticsId={analyticsId}
           analyticsValue={analyticsValue}
           onClick={onViewFull}
@@ -37,7 +37,7 @@ export function LeaderboardPreview({
           View full
         </Button>
       </div>
-      {note && <p className="mb-2 text-muted-foreground text-xs">{note}</p>}
+      {note && <p className="-mt-1 mb-2 text-muted-foreground text-xs">{note}</p>}
       <BoardRows rows={rows} />
     </div>
   );

@@ -58,7 +58,7 @@ export function LeagueCard({
         )}
       </header>
       <Participants participants={league.participants} />
-      <div className="side-by-side gap-4 empty:hidden">
+      <div className="grid @3xl:grid-cols-2 gap-4 @3xl:*:last:odd:col-span-full empty:hidden">
         {league.throwdowns.map((race) => (
           <LeagueRace key={race.id} race={race} {...actions} />
         ))}

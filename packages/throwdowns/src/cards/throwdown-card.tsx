@@ -96,6 +96,7 @@ export const JoinToLobby = ({ throwdownId, size = "default", onClick }: JoinToLo
   <Button
     variant="outline"
     size={size}
+    className={size === "sm" ? "self-start" : undefined}
     analyticsId={AnalyticsControl.LeaguesThrowdownsJoinToLobby}
     analyticsValue={throwdownId}
     onClick={onClick}
