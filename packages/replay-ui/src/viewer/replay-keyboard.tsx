@@ -26,12 +26,12 @@ export const ReplayKeyboard = memo(function ReplayKeyboard({
     return value > 0 ? `rgba(239, 68, 68, ${0.15 + 0.6 * value})` : undefined;
   };
   return (
-    <div className="flex flex-col gap-4">
+    <div className="flex h-full flex-col gap-4">
       <div className="flex justify-between gap-4 font-medium text-muted-foreground text-xs">
         <span className="uppercase tracking-wider">{layout}</span>
         {caption && <span>{caption}</span>}
       </div>
-      <div className="flex flex-col items-center gap-1">
+      <div className="my-auto flex flex-col items-center gap-1">
         {LETTER_ROWS[layout].map((row) => (
           <div key={row} className="flex gap-1">
             {Array.from(row, (key) => (
