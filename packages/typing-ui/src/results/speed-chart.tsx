@@ -8,9 +8,7 @@ export function SpeedChart({ series }: { series: readonly WpmSample[] }) {
     () => seriesToPaths(withLine(series)),
     [series],
   );
-  if (series.length === 0) {
-    return <p className="text-muted-foreground text-sm">Not enough data in this test yet.</p>;
-  }
+  if (series.length === 0) return null;
   return (
     <figure className="flex flex-col gap-3">
       <svg
