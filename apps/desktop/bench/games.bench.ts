@@ -3,10 +3,12 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { monitorEventLoopDelay } from "node:perf_hooks";
-import { setTimeout as wait } from "node:timers/promises";
+import { setImmediate as nextTurn, setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { zipSync } from "fflate";
 import type { Measure } from "../../../scripts/measure.ts";
+import { bodyOf } from "../src/main/core/in-slices";
+import { readBytes } from "../src/main/core/read-bytes";
 import { createInstalledGames } from "../src/main/games/installed-games";
 
 const MIB = 1024 * 1024;
@@ -16,12 +18,14 @@ export async function bench(): Promise<Measure[]> {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-games-"));
   const { raw } = openDatabase(":memory:");
   const installed = createInstalledGames({ raw, folder });
-  const bytes = largestArchive();
-  const expectedHash = createHash("sha256").update(bytes).digest("hex");
+  const archive = largestArchive();
+  const expectedHash = createHash("sha256").update(archive).digest("hex");
   const stalls: number[] = [];
   for (let round = 0; round < ROUNDS; round += 1) {
     stalls.push(
       await longestStall(async () => {
+        const download = new Response(bodyOf(piecesOf(archive)));
+        const bytes = (await readBytes(download, archive.length)) ?? archive.subarray(0, 0);
         await installed.install({ id: "one", version: String(round), bytes, expectedHash });
         await installed.openBundle("one");
       }),
@@ -38,6 +42,14 @@ export async function bench(): Promise<Measure[]> {
       goal: 16.7,
     },
   ];
+}
+
+/** As they come from the network. */
+async function* piecesOf(bytes: Uint8Array) {
+  for (let start = 0; start < bytes.length; start += 64 * 1024) {
+    yield bytes.subarray(start, start + 64 * 1024);
+    await nextTurn();
+  }
 }
 
 /** As much as a bundle may hold, in an archive as long as the app takes. */
@@ -61,9 +73,12 @@ function largestArchive(): Uint8Array {
 
 async function longestStall(work: () => Promise<unknown>): Promise<number> {
   const delay = monitorEventLoopDelay({ resolution: 1 });
-  await wait(20);
   delay.enable();
+  // It counts from one tick to the next: work before the first or after the last would be missed.
+  await wait(20);
+  delay.reset();
   await work();
+  await wait(5);
   delay.disable();
   return delay.max / 1e6;
 }

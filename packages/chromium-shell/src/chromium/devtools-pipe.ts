@@ -1,4 +1,6 @@
-import type { Readable, Writable } from "node:stream";
+import { Readable, type Writable } from "node:stream";
+import { StringDecoder } from "node:string_decoder";
+import type { Protocol } from "devtools-protocol";
 import type { ProtocolMapping } from "devtools-protocol/types/protocol-mapping.js";
 
 type Commands = ProtocolMapping.Commands;
@@ -14,6 +16,11 @@ export interface DevtoolsSession {
     method: Method,
     listener: (event: Events[Method][0]) => void,
   ): void;
+  /** Answers a paused request. The body goes in pieces: a long one would hold up all other work. */
+  fulfill(
+    answer: Omit<Protocol.Fetch.FulfillRequestRequest, "body">,
+    body: Response["body"],
+  ): Promise<void>;
 }
 
 export interface DevtoolsPipe {
@@ -90,19 +97,41 @@ export function createDevtoolsPipe(input: Writable, output: Readable): DevtoolsP
   input.on("error", () => failCalls(() => true));
   output.on("error", () => {});
 
-  const session = (sessionId?: string): DevtoolsSession => ({
-    send(method, ...[params]) {
-      const answer = Promise.withResolvers<Commands[typeof method]["returnType"]>();
-      // Most commands are sent and forgotten: one to a page that has just closed is no fault.
-      answer.promise.catch(() => {});
-      if (input.destroyed) {
-        answer.reject(new Error(`${method}: the browser is gone`));
-        return answer.promise;
-      }
-      const id = ++lastId;
-      calls.set(id, { method, sessionId, answer: answer as PromiseWithResolvers<unknown> });
-      input.write(`${JSON.stringify({ id, method, params, sessionId })}\0`);
+  /** Texts, each written when the browser has taken in the one before. */
+  const outgoing = new Readable({ objectMode: true, read() {} });
+  outgoing.pipe(input);
+
+  function send<Method extends keyof Commands>(
+    { method, params, sessionId }: { method: Method; params: unknown; sessionId?: string },
+    split = (message: string) => [message],
+  ): Promise<Commands[Method]["returnType"]> {
+    const answer = Promise.withResolvers<Commands[Method]["returnType"]>();
+    // Most commands are sent and forgotten: one to a page that has just closed is no fault.
+    answer.promise.catch(() => {});
+    if (input.destroyed) {
+      answer.reject(new Error(`${method}: the browser is gone`));
       return answer.promise;
+    }
+    const id = ++lastId;
+    calls.set(id, { method, sessionId, answer: answer as PromiseWithResolvers<unknown> });
+    const message = `${JSON.stringify({ id, sessionId, method, params })}\0`;
+    for (const text of split(message)) outgoing.push(text);
+    return answer.promise;
+  }
+
+  const session = (sessionId?: string): DevtoolsSession => ({
+    send: (method, ...[params]) => send({ method, params, sessionId }),
+    async fulfill(params, body) {
+      const base64 = new StringDecoder("base64");
+      const texts: string[] = [];
+      for await (const chunk of body ?? []) texts.push(base64.write(Buffer.from(chunk)));
+      texts.push(base64.end());
+      const end = "}}\0";
+      await send({ method: "Fetch.fulfillRequest", params, sessionId }, (message) => [
+        `${message.slice(0, -end.length)},"body":"`,
+        ...texts.filter((text) => text !== ""),
+        `"${end}`,
+      ]);
     },
     on(method, listener) {
       const own = listeners.get(sessionId) ?? new Map<string, Listener[]>();

@@ -61,12 +61,11 @@ export function guardRequests(browser: DevtoolsSession, sources: OwnSources, rul
 
     const answer = await rules.answer(request);
     if (answer) {
-      return browser.send("Fetch.fulfillRequest", {
-        requestId,
-        responseCode: answer.status,
-        responseHeaders: [...answer.headers].map(([name, value]) => ({ name, value })),
-        body: Buffer.from(await answer.arrayBuffer()).toString("base64"),
-      });
+      const responseHeaders = [...answer.headers].map(([name, value]) => ({ name, value }));
+      return browser.fulfill(
+        { requestId, responseCode: answer.status, responseHeaders },
+        answer.body,
+      );
     }
     if (!sources.has(request.url)) return refuse("BlockedByClient");
     return browser.send("Fetch.continueRequest", { requestId, interceptResponse: isPage });

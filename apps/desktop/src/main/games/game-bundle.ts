@@ -10,7 +10,6 @@ const MAX_ENTRIES = 2_000;
 const DEFLATED = 8;
 /** Each is memory to be had, and a trip to another thread and back. */
 const MIN_CHUNK_BYTES = 1024;
-const MAX_CHUNK_BYTES = 1024 * 1024;
 
 /** A game's files, each under its canonical name. */
 export type BundleEntries = ReadonlyMap<string, Uint8Array>;
@@ -61,9 +60,15 @@ export async function readBundleEntries(archive: Uint8Array): Promise<BundleEntr
 
 /** Null when there is more than an entry may have: it is never unpacked. */
 async function inflate(packed: Buffer, expectedSize: number): Promise<Buffer | null> {
-  const chunkSize = Math.min(Math.max(expectedSize, MIN_CHUNK_BYTES), MAX_CHUNK_BYTES);
+  // One chunk for all of it and a byte more, which shows the end: joining chunks holds up this thread.
+  const chunkSize = Math.min(Math.max(expectedSize, MIN_CHUNK_BYTES), MAX_ENTRY_BYTES) + 1;
   try {
-    return await promisify(inflateRaw)(packed, { maxOutputLength: MAX_ENTRY_BYTES, chunkSize });
+    const content = await promisify(inflateRaw)(packed, {
+      maxOutputLength: MAX_ENTRY_BYTES,
+      chunkSize,
+    });
+    // An entry that is smaller than it said would keep the whole chunk.
+    return content.length < expectedSize ? Buffer.from(content) : content;
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code === "ERR_BUFFER_TOO_LARGE") return null;
     throw error;

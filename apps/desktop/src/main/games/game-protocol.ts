@@ -1,6 +1,7 @@
 import { RELAY_HOST } from "@quillfield/validators/game-messages";
 import type { CustomScheme } from "electron";
 import { protocol } from "electron";
+import { bodyOf, inSlices } from "../core/in-slices";
 import { type BundleEntries, canonicalEntryName } from "./game-bundle";
 import { answerWithRelay } from "./game-relay";
 
@@ -78,7 +79,7 @@ export function attachGameProtocol(
       if (name === null) return refuse(403, "forbidden");
       const bytes = bundle.get(name);
       if (!bytes) return refuse(404, "not found");
-      return new Response(bytes as Uint8Array<ArrayBuffer>, {
+      return new Response(bodyOf(inSlices(bytes)), {
         headers: {
           "Content-Type": contentTypeFor(name),
           "Content-Security-Policy": GAME_CSP,

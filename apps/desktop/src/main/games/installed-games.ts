@@ -1,8 +1,10 @@
+import { createHash } from "node:crypto";
 import { readdirSync, rmSync } from "node:fs";
 import { mkdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { InstalledGame } from "@quillfield/validators/game-calls";
 import type { Database } from "better-sqlite3";
+import { inSlices } from "../core/in-slices";
 import { quietly } from "../core/quietly";
 import { createTurns } from "../core/turns";
 import { UNFINISHED_SUFFIX } from "../core/write-whole-file";
@@ -165,8 +167,8 @@ function blobNameFor(id: string, version: string): string {
 /** Some disks take "1.0-RC" and "1.0-rc" for one name. */
 const isSameFile = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
 
-/** Off the main thread, which a large archive would hold up. */
 async function hasHash(bytes: Uint8Array, expectedHex: string): Promise<boolean> {
-  const digest = await crypto.subtle.digest("SHA-256", bytes as Uint8Array<ArrayBuffer>);
-  return Buffer.from(digest).toString("hex") === expectedHex.toLowerCase();
+  const hash = createHash("sha256");
+  for await (const slice of inSlices(bytes)) hash.update(slice);
+  return hash.digest("hex") === expectedHex.toLowerCase();
 }
