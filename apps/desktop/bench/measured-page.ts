@@ -6,10 +6,15 @@ import { chromium, type Page } from "playwright-core";
 import { build, preview } from "vite";
 import { rendererConfig } from "../../../scripts/build-targets.ts";
 
-/** Builds the page in a folder beside this file as the app is built, and measures in it. */
+/**
+ * Builds the page in a folder beside this file as the app is built, and measures in it. Without
+ * `screen`, a frame starts as soon as there is something to draw: only the work is measured. With
+ * it, a frame waits for the next refresh of a screen, for up to 16.7 ms on an empty page too.
+ */
 export async function measurePage<Answer>(
   folder: string,
   measure: (page: Page, address: string) => Promise<Answer>,
+  { screen = false } = {},
 ): Promise<Answer> {
   const outFolder = mkdtempSync(join(tmpdir(), "quillfield-bench-"));
   const site = {
@@ -23,9 +28,7 @@ export async function measurePage<Answer>(
   if (!address || !executablePath) throw new Error("No page or no browser to measure in");
   const browser = await chromium.launch({
     executablePath,
-    // Frames start when there is something to draw, so that only the work is measured and not the
-    // wait for the screen's next refresh.
-    args: ["--no-sandbox"],
+    args: ["--no-sandbox", ...(screen ? [] : ["--disable-frame-rate-limit"])],
   });
   try {
     return await measure(

@@ -12,51 +12,73 @@ const SESSIONS = {
   usageData: "&usage-data=true",
 } as const;
 
+export const bench = async (): Promise<Measure[]> => [
+  ...(await measurePage("typing-page", measureWork)),
+  ...(await measurePage("typing-page", compare, { screen: true })),
+];
+
+const TEXT = `${WORDS.toLocaleString("en")} words`;
+const WITH_KEYBOARD = `${TEXT} and the live keyboard`;
+
+const row = (name: string, value: number, unit: string, goal: number) => ({
+  name,
+  value,
+  unit,
+  goal,
+});
+
+/** What a key takes apart from the wait for the screen. */
+async function measureWork(page: Page, address: string): Promise<Measure[]> {
+  const measures: Measure[] = [];
+  for (const [name, session] of [
+    [TEXT, SESSIONS.practice],
+    [WITH_KEYBOARD, SESSIONS.keyboard],
+  ] as const) {
+    const time = percentile(await typeIntoSession(page, address, session), 95);
+    measures.push(row(`key press to painted frame, ${name}, 95th percentile`, time, "ms", 16.7));
+  }
+  return measures;
+}
+
 /** Types into the session view and into a bare text field, in one window by turns. */
-export const bench = (): Promise<Measure[]> =>
-  measurePage("typing-page", async (page, address) => {
-    const field: number[] = [];
-    const times = { practice: [], keyboard: [], race: [], usageData: [] } as Record<
-      keyof typeof SESSIONS,
-      number[]
-    >;
-    for (let round = 0; round < 3; round += 1) {
-      field.push(...(await typeIntoField(page, address)));
-      for (const session of ["practice", "keyboard", "race", "usageData"] as const) {
-        times[session].push(...(await typeIntoSession(page, address, SESSIONS[session])));
-      }
+async function compare(page: Page, address: string): Promise<Measure[]> {
+  const field: number[] = [];
+  const times = { practice: [], keyboard: [], race: [], usageData: [] } as Record<
+    keyof typeof SESSIONS,
+    number[]
+  >;
+  for (let round = 0; round < 3; round += 1) {
+    field.push(...(await typeIntoField(page, address)));
+    for (const session of ["practice", "keyboard", "race", "usageData"] as const) {
+      times[session].push(...(await typeIntoSession(page, address, SESSIONS[session])));
     }
-    const fieldTime = percentile(field, 95);
-    const practiceTime = percentile(times.practice, 95);
-    const text = `${WORDS.toLocaleString("en")} words`;
-    const row = (name: string, value: number, unit: string, goal: number) => ({
-      name,
-      value,
-      unit,
-      goal,
-    });
-    return [
-      ...[
-        { name: text, time: practiceTime },
-        { name: `${text} and the live keyboard`, time: percentile(times.keyboard, 95) },
-      ].flatMap(({ name, time }) => [
-        row(`key press to painted frame, ${name}, 95th percentile`, time, "ms", 16.7),
-        row("the same against a bare text field", time / fieldTime, "times", 1.2),
-      ]),
-      row(
-        "key press to painted frame in a race of 64, against practice",
-        percentile(times.race, 95) / practiceTime,
-        "times",
-        1.2,
-      ),
-      row(
-        "key press to painted frame with usage data on, against without",
-        percentile(times.usageData, 50) / percentile(times.practice, 50),
-        "times",
-        1.1,
-      ),
-    ];
-  });
+  }
+  const fieldTime = percentile(field, 95);
+  const practiceTime = percentile(times.practice, 95);
+  const keyboardTime = percentile(times.keyboard, 95);
+  const onScreen = "key press to its frame on a screen";
+  return [
+    row(`${onScreen}, ${TEXT}, against a bare text field`, practiceTime / fieldTime, "times", 1.2),
+    row(
+      `${onScreen}, ${WITH_KEYBOARD}, against a bare text field`,
+      keyboardTime / fieldTime,
+      "times",
+      1.2,
+    ),
+    row(
+      `${onScreen} in a race of 64, against practice`,
+      percentile(times.race, 95) / practiceTime,
+      "times",
+      1.2,
+    ),
+    row(
+      `${onScreen} with usage data on, against without`,
+      percentile(times.usageData, 50) / percentile(times.practice, 50),
+      "times",
+      1.1,
+    ),
+  ];
+}
 
 async function typeIntoSession(page: Page, address: string, session: string): Promise<number[]> {
   await page.goto(`${address}?words=${WORDS}${session}`);

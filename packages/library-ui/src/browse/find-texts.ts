@@ -27,17 +27,16 @@ export const collator = new Intl.Collator(undefined, { numeric: true, sensitivit
 export const categoryLabel = ({ categoryName, category }: LibraryTextSummary): string =>
   categoryName ?? category;
 
-const haystacks = new WeakMap<LibraryTextSummary, string>();
+const haystacks = new WeakMap<Texts, string[]>();
 
-/** All that a search looks at. Kept with the text: it is read at every key of a search. */
-function haystack(text: LibraryTextSummary): string {
-  const known = haystacks.get(text);
-  if (known !== undefined) return known;
-  const { name, category, categoryName = "", level } = text;
-  const words = [name, category, categoryName, level, level.replaceAll("_", " ")]
-    .join(" ")
-    .toLowerCase();
-  haystacks.set(text, words);
+/** All that a search looks at, text by text. Kept with the list: it is read at every key of a search. */
+function haystacksOf(texts: Texts): string[] {
+  const known = haystacks.get(texts);
+  if (known) return known;
+  const words = texts.map(({ name, category, categoryName = "", level }) =>
+    [name, category, categoryName, level, level.replaceAll("_", " ")].join(" ").toLowerCase(),
+  );
+  haystacks.set(texts, words);
   return words;
 }
 
@@ -49,12 +48,13 @@ export function filterLibraryTexts(
   { level, category, language, query }: LibraryFilters,
 ): LibraryTextSummary[] {
   const needle = needleOf(query);
+  const words = needle ? haystacksOf(texts) : [];
   return texts.filter(
-    (text) =>
+    (text, index) =>
       (!level || text.level === level) &&
       (!category || text.category === category) &&
       (!language || text.languages.includes(language)) &&
-      (!needle || haystack(text).includes(needle)),
+      (!needle || words[index]?.includes(needle)),
   );
 }
 

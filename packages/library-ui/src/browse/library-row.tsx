@@ -11,7 +11,31 @@ import {
 import type { LibraryTextSummary } from "@quillfield/validators/library";
 import { memo } from "react";
 import { categoryLabel } from "./find-texts";
-import { LEVEL_HEX, LEVEL_LABEL } from "./levels";
+import { LEVEL_HEX, LEVEL_LABEL, LEVEL_ORDER } from "./levels";
+
+/** One for all rows: React sees that nothing about it has changed. */
+const NEXT_CELL = (
+  <TableCell className="pe-4 text-end">
+    <Icon
+      name="next"
+      size="sm"
+      className="ms-auto text-muted-foreground opacity-40 transition-opacity group-focus-within:opacity-100 group-hover:opacity-100"
+    />
+  </TableCell>
+);
+
+const LEVEL_EDGE = Object.fromEntries(
+  LEVEL_ORDER.map((level) => [level, { borderInlineStartColor: LEVEL_HEX[level] }]),
+);
+
+const BUTTON_CLASS = cn("font-medium", ROW_BUTTON);
+
+const languageClass = (look: string) =>
+  cn("rounded-md border px-2 py-0.5 font-medium text-xs transition-colors", look, FOCUS_RING);
+const CHOSEN_LANGUAGE = languageClass("border-transparent bg-primary text-primary-foreground");
+const OTHER_LANGUAGE = languageClass(
+  "bg-card text-muted-foreground hover:bg-accent hover:text-accent-foreground",
+);
 
 interface LibraryRowProps {
   text: LibraryTextSummary;
@@ -35,14 +59,14 @@ export const LibraryRow = memo(function LibraryRow({
   const { id, name, level, words } = text;
   return (
     <TableRow className="group relative focus-within:bg-muted/50">
-      <TableCell className="border-s-4 ps-4" style={{ borderInlineStartColor: LEVEL_HEX[level] }}>
+      <TableCell className="border-s-4 ps-4" style={LEVEL_EDGE[level]}>
         <button
           type="button"
           aria-label={`${selectLabel}: ${name}`}
           title={name}
           data-analytics={AnalyticsControl.LibrarySelectText}
           data-analytics-value={id}
-          className={cn("font-medium", ROW_BUTTON)}
+          className={BUTTON_CLASS}
           onClick={() => onSelect(id, language)}
         >
           {name}
@@ -56,13 +80,7 @@ export const LibraryRow = memo(function LibraryRow({
       <TableCell className="ps-6">
         <RowLanguages text={text} language={language} onLanguage={onLanguage} />
       </TableCell>
-      <TableCell className="pe-4 text-end">
-        <Icon
-          name="next"
-          size="sm"
-          className="ms-auto text-muted-foreground opacity-40 transition-opacity group-focus-within:opacity-100 group-hover:opacity-100"
-        />
-      </TableCell>
+      {NEXT_CELL}
     </TableRow>
   );
 });
@@ -86,13 +104,7 @@ function RowLanguages({
           aria-pressed={code === language}
           data-analytics={AnalyticsControl.LibraryRowLanguage}
           data-analytics-value={code}
-          className={cn(
-            "rounded-md border px-2 py-0.5 font-medium text-xs transition-colors",
-            code === language
-              ? "border-transparent bg-primary text-primary-foreground"
-              : "bg-card text-muted-foreground hover:bg-accent hover:text-accent-foreground",
-            FOCUS_RING,
-          )}
+          className={code === language ? CHOSEN_LANGUAGE : OTHER_LANGUAGE}
           onClick={() => onLanguage(id, code)}
         >
           {code}
