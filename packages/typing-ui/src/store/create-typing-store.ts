@@ -4,7 +4,7 @@ import { createStore } from "zustand/vanilla";
 import type { CompletedSession, TypingPorts } from "../ports/typing-ports";
 import { normalizeCustomText } from "../texts/custom-text";
 import { DEFAULT_MODE_CONFIG, type ModeConfig } from "../texts/mode-config";
-import { resolvePolicy } from "./key-kind";
+import { isRefused, resolvePolicy } from "./key-kind";
 import { modeVariant } from "./mode-variant";
 import { createTypingRun, type TypingRun } from "./typing-run";
 import type { CharacterBreakdown, RunFields, TypingState, TypingStore } from "./typing-state";
@@ -253,7 +253,8 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
         current.session.resume({ timestampMs });
         presses += 1;
         const correct = kind === "correct" || kind === "correct-boundary";
-        set({ lastPress: { key, correct, seq: presses } });
+        const refused = isRefused(kind, current.policy, prefs);
+        set({ lastPress: { key, correct, refused, seq: presses } });
         play(current.type(key, kind, prefs, timestampMs));
       }
       publish(current);

@@ -22,6 +22,8 @@ export interface CharacterBreakdown {
 export interface LastPress {
   key: string;
   correct: boolean;
+  /** Whether the preferences took it back at once, so that there is nothing to delete. */
+  refused?: boolean;
   /** Grows with every press, so that the same key twice makes two presses. */
   seq: number;
 }

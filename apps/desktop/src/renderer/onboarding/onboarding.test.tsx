@@ -252,6 +252,21 @@ describe("the warm-up", () => {
     expect(chunks[1]).toEqual({ start: 7, characters: "the " });
   });
 
+  test("the hint offers Backspace for a slip, and not for a key that was refused", async () => {
+    await open("warmUp");
+    const input = await screen.findByLabelText(/^Warm-up typing area/);
+    const type = (text: string) =>
+      act(async () => {
+        for (const key of text) fireEvent.keyDown(input, { key });
+      });
+    await type(WARM_UP_PASSAGE.slice(0, WARM_UP_PASSAGE.indexOf(" ")));
+    expect(screen.getByText(/Backspace fixes a slip/)).toBeTruthy();
+    await type("x");
+    expect(screen.getByText(/That key was not taken/)).toBeTruthy();
+    await type(" #");
+    expect(screen.getByText(/Backspace fixes a slip/)).toBeTruthy();
+  });
+
   test.each([
     [90, 92, "That is seriously fast. A few"],
     [89.99, 91.99, "That is quick — faster than most people ever type. Clean"],

@@ -80,10 +80,15 @@ const LiveStat = ({ value, label }: { value: string; label: string }) => (
 function Hint() {
   const phase = useTyping((state) => state.phase);
   const errorMessage = useTyping((state) => state.errorMessage);
+  // After it, Backspace would take a good letter.
+  const wasRefused = useTyping((state) => state.lastPress?.refused);
   return (
     <p role="status" className="text-muted-foreground">
       {phase === "error" && errorMessage}
-      {phase === "running" && "Keep going — Backspace fixes a slip."}
+      {phase === "running" &&
+        (wasRefused
+          ? "That key was not taken. Go on with the right one."
+          : "Keep going — Backspace fixes a slip.")}
       {phase !== "error" && phase !== "running" && "The clock starts on your first keystroke."}
     </p>
   );
