@@ -43,6 +43,8 @@ export default defineConfig({
           globalSetup: "apps/desktop/e2e/global-setup.ts",
           // A test waits for what happens, not for a time: a busy machine may take long.
           testTimeout: 300_000,
+          // The service's many modules are loaded once by each worker.
+          isolate: false,
           // Real windows on a machine that others use as well: what fails twice is a fault.
           retry: 1,
           hookTimeout: 300_000,

@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { afterAll, beforeAll, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
-import { answerQuestions, typePassage } from "./steps";
+import { answerQuestions, typeAhead, typePassage } from "./steps";
 import { pressByKeyboard, readText, startTypist } from "./typist";
 
 /** What this typist hits instead of a key, every time. */
@@ -75,7 +75,7 @@ test("a typist's questions, passages and the coach's words lead to a plan for th
 test("a drill that is passed offline stays passed, and reaches the service later", async () => {
   await machine.stopService();
   await press("Begin", page);
-  await page.keyboard.type(await readText(page));
+  await typeAhead(page, await readText(page));
   await dialog().getByText("Mark hit. The next day is open.").waitFor();
   await press("Back to the plan");
   await page.getByText("1 of 20 days done").waitFor();

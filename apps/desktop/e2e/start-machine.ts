@@ -33,6 +33,8 @@ export async function startMachine({
   firstRun = false,
   /** Whether the desktop shows notifications. */
   notifications = false,
+  /** Whether the user wants to see things move, which keeps the processor busy. */
+  motion = false,
   env = {} as NodeJS.ProcessEnv,
 } = {}) {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
@@ -146,6 +148,7 @@ export async function startMachine({
         },
       };
       running.add(app);
+      if (!motion) await app.page.emulateMedia({ reducedMotion: "reduce" });
       return app;
     },
 

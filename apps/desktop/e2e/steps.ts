@@ -12,7 +12,7 @@ const press = (page: Page, name: string) => page.getByRole("button", { name, exa
 export async function typeFirstPassage(page: Page) {
   await page.getByRole("heading", { name: "30 seconds. Go." }).waitFor();
   const passage = await page.locator("p", { hasText: "Before the town wakes" }).textContent();
-  await page.keyboard.type(passage ?? "");
+  await typeAhead(page, passage ?? "");
   await page.getByRole("heading", { name: "Your baseline" }).waitFor();
 }
 
@@ -20,7 +20,7 @@ export async function typeFirstPassage(page: Page) {
 export async function passDrill(page: Page, body: string) {
   await page.keyboard.press("Enter");
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
-  for (const key of body) await page.keyboard.press(key === "\n" ? "Enter" : key, { delay: 20 });
+  await typeAhead(page, body);
   await page.getByRole("dialog").getByText("Passed").waitFor();
 }
 
@@ -43,26 +43,30 @@ export async function typeFast(page: Page, keys: Iterable<string>) {
 }
 
 /**
- * Types at once what takes a quick typist its time by the page's clock. Not for races, whose room
- * looks at a clock of its own.
+ * Types at once what takes a quick typist its time by the page's clock: the first keys on the
+ * keyboard, the others in one go within the page. Not for races, whose room looks at a clock of its
+ * own.
  */
 export async function typeAhead(page: Page, keys: Iterable<string>) {
-  const clock = await page.evaluateHandle((strokeMs) => {
-    const now = performance.now.bind(performance);
-    let ahead = 0;
-    const stroke = () => {
-      ahead += strokeMs;
-    };
-    performance.now = () => now() + ahead;
-    window.addEventListener("keydown", stroke, true);
-    return { stop: () => window.removeEventListener("keydown", stroke, true) };
-  }, STROKE_MS);
-  for (const key of keys) {
+  const all = Array.from(keys, (key) => (key === "\n" ? "Enter" : key));
+  for (const key of all.splice(0, 3)) {
     // Letters that this keyboard hasn't come as from an input method.
     if (key.length > 1) await page.keyboard.press(key);
     else await page.keyboard.type(key);
   }
-  await clock.evaluate(({ stop }) => stop());
+  await page.evaluate(
+    ([rest, strokeMs]) => {
+      const now = performance.now.bind(performance);
+      let ahead = 0;
+      performance.now = () => now() + ahead;
+      for (const key of rest) {
+        ahead += strokeMs;
+        const press = new KeyboardEvent("keydown", { key, bubbles: true, cancelable: true });
+        document.activeElement?.dispatchEvent(press);
+      }
+    },
+    [all, STROKE_MS] as const,
+  );
 }
 
 /** Types a passage of the assessment. A slip is hit instead of its key every time, and mended. */

@@ -17,7 +17,7 @@ import {
 const ada = { name: "Ada Moor", email: "ada@example.com" };
 
 test("a new user finds the way through the whole app", async () => {
-  const machine = await startMachine({ firstRun: true });
+  const machine = await startMachine({ firstRun: true, motion: true });
   onTestFinished(machine.stop);
   await machine.startService();
   const { page } = await machine.startApp();
