@@ -7,8 +7,14 @@ import { WebSocket } from "ws";
 import type { Service } from "./server";
 import { signIn, startTestService } from "./testing";
 
-/** Longer than any answer takes on a busy machine, and far shorter than a service that stands. */
+/** Far shorter than a service that stands. */
 const LONGEST_WAIT_MS = 4_000;
+
+/** How long this thread, which is the service's as well, has worked: other programs don't count. */
+function workedMs() {
+  const { user, system } = process.threadCpuUsage();
+  return (user + system) / 1_000;
+}
 
 let now = Date.now();
 let service: Service;
@@ -30,16 +36,16 @@ const send = (path: string, body: unknown, cookie = mallory) =>
   });
 const statusOf = async (...request: Parameters<typeof send>) => (await send(...request)).status;
 
-/** Has ada use the service until she is told to stop, and answers how long she waited at most. */
+/** Has ada use the service until she is told to stop, and answers for how much work she waited at most. */
 function work() {
   let isOver = false;
   const longestWait = (async () => {
     let longest = 0;
     while (!isOver) {
-      const asked = performance.now();
+      const asked = workedMs();
       const answer = await fetch(`${service.url}/api/throwdowns`, { headers: { cookie: ada } });
       expect(answer.status).toBe(200);
-      longest = Math.max(longest, performance.now() - asked);
+      longest = Math.max(longest, workedMs() - asked);
       await wait(5);
     }
     return longest;

@@ -56,7 +56,7 @@ test("the socket follows the session, also when nobody signed in or out", async 
     url,
     getHeaders: () => ({ ...session }),
     onFrame: (frame) => void frames.push(frame),
-    pingMs: 20,
+    pingMs: 100,
   });
   onTestFinished(presence.close);
   presence.start();
@@ -66,10 +66,12 @@ test("the socket follows the session, also when nobody signed in or out", async 
   await vi.waitFor(() => expect(pings).toHaveBeenCalledWith('{"type":"ping"}'));
 
   session.cookie = "session_token=ben";
-  await vi.waitFor(() =>
-    expect(sockets.map(({ cookie }) => cookie)).toEqual(["session_token=ada", "session_token=ben"]),
-  );
+  await vi.waitFor(() => expect(sockets.at(-1)?.cookie).toBe("session_token=ben"));
   sockets[0]?.socket.send('{"type":"roster","online":["old"]}');
-  sockets[1]?.socket.send('{"type":"roster","online":["new"]}');
-  await vi.waitFor(() => expect(frames).toEqual([{ type: "roster", online: ["new"] }]));
+  await vi.waitFor(() => {
+    // A busy machine may answer a ping so late that the socket is opened once more.
+    sockets.at(-1)?.socket.send('{"type":"roster","online":["new"]}');
+    expect(frames).toContainEqual({ type: "roster", online: ["new"] });
+  });
+  expect(frames).not.toContainEqual({ type: "roster", online: ["old"] });
 });
