@@ -37,14 +37,13 @@ export default defineConfig({
         },
       },
       {
-        plugins: [gameBundles()],
         test: {
           name: "e2e",
           include: ["{apps,packages}/**/*.e2e.ts"],
           globalSetup: "apps/desktop/e2e/global-setup.ts",
           // A test waits for what happens, not for a time: a busy machine may take long.
           testTimeout: 300_000,
-          // The service's many modules are loaded once by each worker.
+          // Each file starts machines of its own, and leaves nothing in the worker.
           isolate: false,
           // Real windows on a machine that others use as well: what fails twice is a fault.
           retry: 1,

@@ -5,6 +5,7 @@ const LONGEST = [
   "first-run.e2e",
   "roadmap.e2e",
   "whole-app.e2e",
+  "games.e2e",
   "screens.e2e",
   "races.e2e",
   "months.e2e",

@@ -12,6 +12,10 @@ export async function expectAccessible(page: Page, view: string) {
   await expectOriented(page, view);
 }
 
+/** For a page on which nothing but the colours has changed since it was found accessible. */
+export const expectContrast = (page: Page, view: string) =>
+  expectNoViolation(page, view, ["color-contrast"]);
+
 /** Goes by all rules, or by those named. */
 async function expectNoViolation(page: Page, view: string, rules?: string[]) {
   // Transitions begin with the frame after the colours have changed.
@@ -119,8 +123,7 @@ export async function expectAccessibleInBothModes(page: Page, view: string) {
   for (const colorScheme of ["light", "dark"] as const) {
     await page.emulateMedia({ colorScheme, reducedMotion: "reduce" });
     if (colorScheme === "light") await expectAccessible(page, view);
-    // Nothing but the colours has changed since.
-    else await expectNoViolation(page, `${view}, dark`, ["color-contrast"]);
+    else await expectContrast(page, `${view}, dark`);
     const isTall = () => document.documentElement.scrollHeight > innerHeight;
     expect(await page.evaluate(isTall), `${view}: the page scrolls beside its screen`).toBe(false);
     await page.emulateMedia({ forcedColors: "active" });

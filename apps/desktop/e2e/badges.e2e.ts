@@ -38,5 +38,5 @@ test("a first run earns a badge, whose images are saved from the keyboard", asyn
     const png = readFileSync(file);
     expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([width, height]);
   }
-  expect(machine.openedAddresses()).toContain(downloads);
+  await until(() => machine.openedAddresses().includes(downloads));
 });

@@ -4,7 +4,7 @@ import { chromium } from "playwright-core";
 import { test } from "vitest";
 import { startPageServer } from "../../../scripts/page-server.ts";
 import { root } from "../../../scripts/root.ts";
-import { expectAccessible } from "./accessibility";
+import { expectAccessible, expectContrast } from "./accessibility";
 
 test("every part of the design system is readable in every theme and both modes", async ({
   onTestFinished,
@@ -19,11 +19,14 @@ test("every part of the design system is readable in every theme and both modes"
   const choices = (group: string) =>
     page.getByRole("radiogroup", { name: group }).getByRole("radio").all();
   await page.getByRole("radiogroup", { name: "Theme" }).waitFor();
+  let isFirst = true;
   for (const theme of await choices("Theme")) {
     await theme.click();
     for (const mode of (await choices("Appearance")).slice(0, 2)) {
       await mode.click();
-      await expectAccessible(page, `${await theme.textContent()} ${await mode.textContent()}`);
+      const check = isFirst ? expectAccessible : expectContrast;
+      isFirst = false;
+      await check(page, `${await theme.textContent()} ${await mode.textContent()}`);
     }
   }
 });

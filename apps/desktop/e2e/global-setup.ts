@@ -39,11 +39,7 @@ const ga4 = {
 
 export default async function setup(project: TestProject) {
   const folder = join(root, "dist", "test");
-  await buildChanged({ outFolder: folder, environment: "local", ga4 }, [
-    "main",
-    "bridge",
-    "renderer",
-  ]);
+  await buildChanged({ outFolder: folder, environment: "local", ga4 });
   project.provide("build", folder);
   project.provide("servicePorts", await freePorts(project.config.maxWorkers));
 }

@@ -15,7 +15,7 @@ const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));
 const clock = join(folder, "clock");
 let offset = 0;
 
-/** Moves the clocks of the app, the service (which runs in this process) and the page. */
+/** Moves the clocks of the app, the service and the page. */
 async function letPass(days: number, page: Page) {
   offset += days * DAY;
   writeOffset(clock, offset);
@@ -25,13 +25,11 @@ async function letPass(days: number, page: Page) {
 let typist: Awaited<ReturnType<typeof startTypist>>;
 beforeAll(async () => {
   writeOffset(clock, 0);
-  shiftDate(() => offset);
   const start = `--import=${new URL("moving-clock.ts", import.meta.url)}`;
   typist = await startTypist({ env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock } });
 });
 afterAll(async () => {
   await typist?.machine.stop();
-  shiftDate(0);
   rmSync(folder, { recursive: true });
 });
 

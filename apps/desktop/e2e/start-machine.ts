@@ -1,4 +1,4 @@
-import { spawn } from "node:child_process";
+import { type ChildProcess, spawn } from "node:child_process";
 import { once } from "node:events";
 import {
   appendFileSync,
@@ -12,8 +12,8 @@ import {
 } from "node:fs";
 import { tmpdir } from "node:os";
 import { delimiter, join } from "node:path";
+import type { Readable } from "node:stream";
 import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
-import { createService, type Service } from "@quillfield/service";
 import { inject, vi } from "vitest";
 import { finishFirstRun } from "../test/finish-first-run";
 import { openKeyring } from "./keyring";
@@ -88,7 +88,14 @@ export async function startMachine({
   const launch = (...args: string[]) =>
     spawn(process.execPath, [join(build, "main", "main.js"), ...args], { env: keyring.env });
 
-  let service: Service | null = null;
+  let service: ChildProcess | null = null;
+  async function stopService() {
+    if (!service) return;
+    const exited = once(service, "exit");
+    service.kill("SIGTERM");
+    service = null;
+    await exited;
+  }
   const running = new Set<{ stop(): Promise<void> }>();
 
   return {
@@ -99,17 +106,16 @@ export async function startMachine({
     downloads,
 
     async startService() {
-      service = await createService({
-        port: servicePort,
-        dataFolder: join(folder, "service"),
+      service = spawn(process.execPath, [join(build, "service", "service.js")], {
+        stdio: ["ignore", "pipe", "inherit"],
+        env: { ...keyring.env, QUILLFIELD_SERVICE_DATA: join(folder, "service") },
       });
-      return service;
+      // It says so when it answers.
+      await once(service.stdout as Readable, "data");
+      return { url: `http://127.0.0.1:${servicePort}` };
     },
 
-    async stopService() {
-      await service?.close();
-      service = null;
-    },
+    stopService,
 
     /** The addresses that the app has handed to the system so far. */
     openedAddresses: () =>
@@ -159,7 +165,7 @@ export async function startMachine({
 
     async stop() {
       for (const app of running) await app.stop();
-      await service?.close();
+      await stopService();
       keyring.stop();
       display.stop();
       rmSync(folder, { recursive: true, force: true, maxRetries: 5 });

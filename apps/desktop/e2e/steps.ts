@@ -109,6 +109,17 @@ export async function playGame(page: Page, title: string, onScore?: () => unknow
   const game = gameFrame(page);
   // A panel takes no press in its first moments, when the player may still be typing.
   const choose = (name: string) => game.getByRole("button", { name }).click({ delay: 700 });
+  await game.locator("body").evaluate(() => {
+    // The most that a game takes a frame for: a round passes in a third of its time.
+    const FRAME_MS = 50;
+    const request = requestAnimationFrame;
+    let at = performance.now();
+    window.requestAnimationFrame = (draw) =>
+      request(() => {
+        at += FRAME_MS;
+        draw(at);
+      });
+  });
   await choose("Play");
   const next = game.locator(".typed-line .next");
   let hasScored = false;

@@ -47,7 +47,8 @@ test("a new user finds the way through the whole app", async () => {
   // A plan.
   await press("Roadmap");
   await press("Start my assessment");
-  await page.getByText("4 left to answer").waitFor();
+  // The goal of the first run is filled in as soon as it is known.
+  await page.getByText(/^[34] left to answer/).waitFor();
   await answerQuestions(page);
   await press("Start assessment");
   const dialog = page.getByRole("dialog");
