@@ -49,7 +49,7 @@ export default defineConfig({
           retry: 1,
           hookTimeout: 300_000,
           // Windows on one real screen would take the focus from each other.
-          maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.6),
+          maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.75),
           // After the unit tests: a busy machine makes windows late.
           sequence: { groupOrder: 1 },
         },

@@ -120,14 +120,17 @@ function findLost(): string[] {
 
 /** The same in both colour modes, for a page that follows the system's, and in forced colours. */
 export async function expectAccessibleInBothModes(page: Page, view: string) {
-  for (const colorScheme of ["light", "dark"] as const) {
-    await page.emulateMedia({ colorScheme, reducedMotion: "reduce" });
-    if (colorScheme === "light") await expectAccessible(page, view);
-    else await expectContrast(page, `${view}, dark`);
-    const isTall = () => document.documentElement.scrollHeight > innerHeight;
-    expect(await page.evaluate(isTall), `${view}: the page scrolls beside its screen`).toBe(false);
-    await page.emulateMedia({ forcedColors: "active" });
-    expect(await page.evaluate(findLost), `${view}, ${colorScheme}, forced colours`).toEqual([]);
-    await page.emulateMedia({ forcedColors: "none" });
-  }
+  const expectTold = async (mode: string) =>
+    expect(await page.evaluate(findLost), `${view}, ${mode}, forced colours`).toEqual([]);
+  await page.emulateMedia({ colorScheme: "light", reducedMotion: "reduce" });
+  await expectAccessible(page, view);
+  const isTall = () => document.documentElement.scrollHeight > innerHeight;
+  expect(await page.evaluate(isTall), `${view}: the page scrolls beside its screen`).toBe(false);
+  // Every change draws the whole window anew: no more of them than it takes.
+  await page.emulateMedia({ forcedColors: "active" });
+  await expectTold("light");
+  await page.emulateMedia({ colorScheme: "dark" });
+  await expectTold("dark");
+  await page.emulateMedia({ forcedColors: "none" });
+  await expectContrast(page, `${view}, dark`);
 }

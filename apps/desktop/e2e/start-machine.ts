@@ -13,6 +13,7 @@ import {
 import { tmpdir } from "node:os";
 import { delimiter, join } from "node:path";
 import type { Readable } from "node:stream";
+import { findBrowser } from "@quillfield/chromium-shell/find-browser";
 import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
 import { inject, vi } from "vitest";
 import { finishFirstRun } from "../test/finish-first-run";
@@ -52,6 +53,9 @@ export async function startMachine({
   mkdirSync(saved);
   program("zenity", `for option; do echo "${saved}/\${option##*/}"; done | tail -n 1`);
 
+  // The same pages, on a quarter of the dots: without a graphics card, drawing them takes its time.
+  program("chromium", `exec "${findBrowser()}" "$@" --force-device-scale-factor=0.5`);
+
   // The desktop's notification service, which gives every notification the number 7.
   const notified = join(folder, "notified");
   const signals = join(folder, "signals");
@@ -80,6 +84,7 @@ export async function startMachine({
     XDG_CONFIG_HOME: config,
     XDG_DATA_HOME: join(folder, "data"),
     QUILLFIELD_REMOTE_DEBUGGING: "1",
+    QUILLFIELD_CHROMIUM: join(programs, "chromium"),
     QUILLFIELD_SERVICE_PORT: String(servicePort),
     ...env,
   });
