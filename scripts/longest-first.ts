@@ -2,15 +2,20 @@ import { BaseSequencer, type TestSpecification } from "vitest/node";
 
 /** The files that take longest, which would hold up the end if they began late. */
 const LONGEST = [
+  "whole-app.e2e",
+  "months.e2e",
   "first-run.e2e",
   "roadmap.e2e",
-  "whole-app.e2e",
+  "sign-in.e2e",
   "games.e2e",
-  "screens.e2e",
   "races.e2e",
-  "months.e2e",
+  "first-run-left.e2e",
   "lifecycle.e2e",
+  "screens.e2e",
+  "competitions.e2e",
   "academy.e2e",
+  "typing.e2e",
+  "gallery.e2e",
   "undisturbed.test",
   "races.test",
   "every-badge.test",

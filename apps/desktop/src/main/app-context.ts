@@ -62,6 +62,7 @@ export function createAppContext(deps: {
     onChanged: (patch) => broadcast(IPC.appOnPreferencesUpdated, patch),
   });
   const runs = { store: sessionStore, signedFetch };
+  const onRunsChanged = () => broadcast(IPC.sessionOnArrived);
   const syncSessionNow = createSyncSessionNow({ ...runs, getActiveContext, withFixedProfile });
 
   return {
@@ -116,13 +117,13 @@ export function createAppContext(deps: {
         watchIdentity: identity.watch,
         withFixedProfile,
         readPreferences: preferences.read,
+        onSynced: onRunsChanged,
       }),
       backfill: async (userId) => {
         const { isSameUser } = identity.watch();
         // Somebody else may have signed in since the tick began.
         if ((await getCurrentUserId()) !== userId) throw new Error("the user can't be confirmed");
-        const onArrived = () => broadcast(IPC.sessionOnArrived);
-        await createBackfill({ ...runs, userId, isSameUser, onArrived }).run();
+        await createBackfill({ ...runs, userId, isSameUser, onArrived: onRunsChanged }).run();
       },
     }),
   };

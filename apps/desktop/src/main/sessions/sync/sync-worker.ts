@@ -36,6 +36,7 @@ export function createSyncWorker({
   watchIdentity,
   withFixedProfile,
   readPreferences,
+  onSynced,
   now = Date.now,
   batchSize = 100,
   logUploadCap = 20,
@@ -45,6 +46,8 @@ export function createSyncWorker({
   watchIdentity: () => Watch;
   withFixedProfile: Identity["withFixedProfile"];
   readPreferences: () => Promise<PreferencesResult | null>;
+  /** The service has taken runs or logs: whoever shows them shows that too. */
+  onSynced?: () => void;
   now?: () => number;
   batchSize?: number;
   logUploadCap?: number;
@@ -159,6 +162,7 @@ export function createSyncWorker({
       });
       const uploadsLogs = (await readPreferences())?.replaySyncEnabled;
       if (uploadsLogs && watch.isSameProfile()) await uploadLogs(profile, watch, outcome);
+      if (outcome.pushed + outcome.duplicates + outcome.logsUploaded > 0) onSynced?.();
       return outcome;
     },
   };

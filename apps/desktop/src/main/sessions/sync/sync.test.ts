@@ -185,8 +185,10 @@ async function setUpWorker(batchSize?: number) {
   const { raw } = openDatabase(":memory:");
   const store = createSessionStore({ raw, logsDir: join(temporaryFolder(), "logs") });
   const watchIdentity = () => ({ isSameUser: () => true, isSameProfile: () => true });
+  const onSynced = vi.fn();
   const worker = createSyncWorker({
     store,
+    onSynced,
     signedFetch: service.signedFetch,
     watchIdentity,
     withFixedProfile: (work) => work(),
@@ -198,14 +200,14 @@ async function setUpWorker(batchSize?: number) {
     store.saveSession("user", run);
     return run.summary.session_id;
   };
-  return { ...service, raw, store, worker, file };
+  return { ...service, raw, store, worker, onSynced, file };
 }
 
 const SYNC = "POST /api/sessions/sync";
 
 describe("createSyncWorker", () => {
   test("delivers every run but the one that the service refuses", async () => {
-    const { answers, requests, store, worker, file } = await setUpWorker(8);
+    const { answers, requests, store, worker, onSynced, file } = await setUpWorker(8);
     const refused = file();
     const others = Array.from({ length: 12 }, () => file());
     answers[SYNC] = (_request, response) => {
@@ -219,6 +221,11 @@ describe("createSyncWorker", () => {
     for (let run = 0; run < 12; run++) await worker.runOnce();
     expect(store.listUnsynced("user", null)).toMatchObject([{ sessionId: refused }]);
     expect(others).toHaveLength(12);
+    // Told of each delivery, and of no attempt in vain.
+    const deliveries = onSynced.mock.calls.length;
+    expect(deliveries).toBeGreaterThan(0);
+    await worker.runOnce();
+    expect(onSynced).toHaveBeenCalledTimes(deliveries);
     const later = file();
     await worker.runOnce();
     await worker.runOnce();
