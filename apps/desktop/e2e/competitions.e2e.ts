@@ -83,7 +83,7 @@ test("a run that ends while the service is away counts later, and once", async (
   const { page: later } = await machine.startApp();
   await later.getByText("ada@example.com").waitFor();
   await until(async () => (await findPassage(later)).attemptsUsed === 2);
-  const sessionId = String(readLastRun(machine.userData).row.session_id);
+  const sessionId = String((await readLastRun(machine.userData)).row.session_id);
   const run = { competitionId, sessionId };
   const again = await later.evaluate((input) => window.api.competition.submitScore(input), run);
   expect(again).toMatchObject({ ok: true, result: { rank: 1, attemptsUsed: 2 } });

@@ -61,7 +61,7 @@ test.each([
   await expectAccessibleInBothModes(page, "warm-up");
   await typeFirstPassage(page);
   await expectAccessibleInBothModes(page, "baseline");
-  expect(readLastRun(machine.userData).row).toMatchObject({
+  expect((await readLastRun(machine.userData)).row).toMatchObject({
     mode_variant: "timed:30",
     accuracy: 100,
   });

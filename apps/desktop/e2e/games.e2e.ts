@@ -19,8 +19,11 @@ test.each([
   const card = page.getByRole("listitem").filter({ has: button(title) });
   await card.getByText("Get").waitFor();
   await expectAccessibleInBothModes(page, "games");
-  await playGame(page, title, () =>
-    expect(readLastRun(machine.userData).row).toMatchObject({ mode: "game", game_id: gameId }),
+  await playGame(page, title, async () =>
+    expect((await readLastRun(machine.userData)).row).toMatchObject({
+      mode: "game",
+      game_id: gameId,
+    }),
   );
   await card.getByText("#1 of 1").waitFor();
   await card.getByText("Play").waitFor();

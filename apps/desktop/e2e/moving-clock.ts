@@ -1,4 +1,4 @@
-import { readFileSync, writeFileSync } from "node:fs";
+import { readFileSync, renameSync, writeFileSync } from "node:fs";
 
 /** Puts the clock of this process, or of the page that evaluates it, so far ahead. */
 export function shiftDate(readOffsetMs: (() => number) | number): void {
@@ -18,7 +18,11 @@ export function shiftDate(readOffsetMs: (() => number) | number): void {
 /** The file with the milliseconds to add: another process moves the clock while this one runs. */
 export const OFFSET_FILE = "QUILLFIELD_TEST_CLOCK";
 
-export const writeOffset = (file: string, offsetMs: number) => writeFileSync(file, `${offsetMs}`);
+export function writeOffset(file: string, offsetMs: number) {
+  // In one step: whoever read an empty file would be back in the present for a moment.
+  writeFileSync(`${file}.next`, `${offsetMs}`);
+  renameSync(`${file}.next`, file);
+}
 
 // A process that is started with this module follows the file.
 const file = process.env[OFFSET_FILE];

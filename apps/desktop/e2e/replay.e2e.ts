@@ -56,7 +56,7 @@ test("the report of a run carries its figures", async () => {
   await page.keyboard.press("Escape");
   const file = join(machine.saved, name);
   const report = execFileSync("pdftotext", ["-layout", file, "-"], { encoding: "utf8" });
-  const { row } = readLastRun(machine.userData);
+  const { row } = await readLastRun(machine.userData);
   const wrong = Number(row.error_count);
   for (const figure of [
     `${formatWpm(Number(row.wpm_net))} wpm`,
@@ -71,7 +71,7 @@ test("the report of a run carries its figures", async () => {
 
 test("a replay shows the text as it stood at any moment", async () => {
   const { machine, page, button } = typist;
-  const { log } = readLastRun(machine.userData);
+  const { log } = await readLastRun(machine.userData);
   expect(pressedKeys(log)).toEqual(STRETCHES.flat());
   const times = log.flatMap((record) => (record.kind === "keystroke" ? [record.timestampMs] : []));
   await button("Replays").click();

@@ -135,7 +135,7 @@ export async function playGame(page: Page, title: string, onScore?: () => unknow
     return false;
   });
   await game.getByText("1 player").waitFor();
-  onScore?.();
+  await onScore?.();
   await choose("Leave");
 }
 

@@ -57,7 +57,7 @@ test("a timed run comes to exactly the keys that were pressed", async () => {
   await press("#");
 
   await button("Next test").waitFor();
-  const { row, log } = readLastRun(machine.userData);
+  const { row, log } = await readLastRun(machine.userData);
   expect(pressedKeys(log)).toEqual(sent);
 
   const typed = sent.filter((key) => key !== "Backspace").length;
@@ -125,7 +125,7 @@ test("accents arrive once, whichever way the keyboard makes them", async () => {
   await devtools.send("Input.insertText", { text: "où" });
 
   await button("Next test").waitFor();
-  expect(pressedKeys(readLastRun(machine.userData).log)).toEqual([..."é@ñ où"]);
+  expect(pressedKeys((await readLastRun(machine.userData, 2)).log)).toEqual([..."é@ñ où"]);
   expect(await figure("accuracy")).toBe("100.0%");
   await page.keyboard.press("Escape");
 });

@@ -52,12 +52,22 @@ export async function chooseCustomText(page: Page, text: string) {
   await page.getByRole("textbox", { name: "Your text" }).fill(text);
 }
 
-/** The run filed last: its row in the database and the log on disk. */
-export function readLastRun(userData: string): { row: Record<string, unknown>; log: KeystrokeLog } {
+/**
+ * The run filed last: its row in the database and the log on disk. Waits until so many are filed,
+ * since the results are shown before that.
+ */
+export async function readLastRun(
+  userData: string,
+  count = 1,
+): Promise<{ row: Record<string, unknown>; log: KeystrokeLog }> {
   const database = new Database(join(userData, "quillfield.db"), { readonly: true });
-  const row = database
-    .prepare("SELECT * FROM typing_session ORDER BY ended_at DESC LIMIT 1")
-    .get() as Record<string, unknown>;
+  const runs = database.prepare<[], Record<string, unknown>>(
+    "SELECT * FROM typing_session ORDER BY ended_at DESC",
+  );
+  const [row = {}] = await until(() => {
+    const filed = runs.all();
+    return filed.length >= count && filed;
+  });
   database.close();
   const bytes = readFileSync(join(userData, "logs", `${row.session_id}.json.gz`));
   return { row, log: KeystrokeLogSchema.parse(JSON.parse(gunzipSync(bytes).toString())) };
