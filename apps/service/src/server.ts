@@ -62,6 +62,8 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     // The tests share their process with the service.
     overrideGlobalObjects: false,
   }) as Server;
+  // A busy client may send its next request just as an idle connection is closed, and lose it.
+  server.keepAliveTimeout = 60_000;
   await new Promise<void>((resolve, reject) => {
     server.once("error", reject);
     server.listen(options.port, "127.0.0.1", resolve);
