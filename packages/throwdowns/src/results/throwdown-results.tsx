@@ -82,17 +82,20 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
         )}
       </div>
       {hasWon && winnerMedal}
-      <ol id={rankingId} className="flex flex-col gap-1">
+      <ol
+        id={rankingId}
+        className="grid grid-cols-[minmax(0,1fr)_auto_auto] gap-x-2 gap-y-1 tabular-nums"
+      >
         {standings.map((standing, index) => (
           <li
             key={standing.userId}
             className={cn(
-              "flex items-baseline justify-between gap-6 rounded-xl px-5 py-3 text-lg tabular-nums [@media(max-height:860px)]:py-1.5",
+              "col-span-full grid grid-cols-subgrid items-baseline rounded-xl px-5 py-3 text-lg [@media(max-height:860px)]:py-1.5",
               standing.finishRank === null && "text-muted-foreground",
               standing.userId === myId && "bg-accent font-semibold",
             )}
           >
-            <span className="min-w-0 truncate">
+            <span className="truncate pe-4">
               {index + 1}. {standing.displayName}
             </span>
             <Outcome standing={standing} />
@@ -110,17 +113,15 @@ const hasRaced = ({ finishRank, completion = 0 }: ThrowdownFinalStanding): boole
 function Outcome({ standing }: { standing: ThrowdownFinalStanding }) {
   const { finishRank, wpm, accuracy, attemptsUsed, completion = 0 } = standing;
   if (finishRank === null) {
-    return <span className="shrink-0 text-sm">DNF · {completion}% typed</span>;
+    return <span className="col-span-2 text-end text-sm">DNF · {completion}% typed</span>;
   }
   const figures = ["wpm"];
   if (accuracy !== null) figures.push(`${Math.round(accuracy)}%`);
   if (attemptsUsed !== undefined) figures.push(countAttempts(attemptsUsed));
   return (
-    <span className="shrink-0 font-normal text-muted-foreground text-sm">
-      <span className="me-0.5 font-display font-extrabold text-3xl text-foreground tracking-tight">
-        {wpm}
-      </span>{" "}
-      {figures.join(" · ")}
-    </span>
+    <>
+      <span className="text-end font-display font-extrabold text-3xl tracking-tight">{wpm}</span>{" "}
+      <span className="font-normal text-muted-foreground text-sm">{figures.join(" · ")}</span>
+    </>
   );
 }
