@@ -39,7 +39,7 @@ export function PageHero({
       data-slot="page-hero"
       className={cn(
         "flex items-center gap-8 overflow-hidden rounded-2xl p-8 transition-[background-color] duration-base",
-        page && "flex-1 @3xl:px-16",
+        page && "max-h-176 flex-1 @3xl:px-16",
       )}
       style={{ backgroundColor: tint }}
     >

@@ -27,7 +27,7 @@ export function ReplayLibrary({
 }: ReplayLibraryProps) {
   const [query, setQuery] = useState(DEFAULT_QUERY);
   return (
-    <div className="flex flex-col gap-4">
+    <div className="flex grow flex-col gap-4">
       {renderFilters(<ReplayFilterBar value={query} onChange={setQuery} />)}
       <ReplayResults
         key={JSON.stringify([reloadKey, query])}
