@@ -45,6 +45,7 @@ export const LibraryHero = memo(function LibraryHero({
       markColor={LEVEL_HEX[text.level]}
       action={
         <Button
+          size="lg"
           className="mt-2"
           analyticsId={AnalyticsControl.LibraryPracticeFeatured}
           onClick={() => onPractice(text.id, language)}

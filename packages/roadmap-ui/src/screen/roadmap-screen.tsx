@@ -179,6 +179,7 @@ function ParkedBand({ assessment }: { assessment: AssessmentView }) {
       mark="spiral"
       action={
         <Button
+          size="lg"
           className="mt-2"
           analyticsId={AnalyticsControl.RoadmapResumeAssessment}
           onClick={useRoadmap.getState().resume}
