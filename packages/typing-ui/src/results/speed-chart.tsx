@@ -48,7 +48,7 @@ export function SpeedChart({ series }: { series: readonly WpmSample[] }) {
       <figcaption className="flex flex-wrap gap-x-5 gap-y-1 text-muted-foreground text-xs">
         <span className="text-primary">— net wpm</span>
         <span>— raw wpm</span>
-        {consistency !== null && <span>-- consistency</span>}
+        {consistency !== null && <span className="text-primary">-- consistency</span>}
         <span className="text-destructive">× error</span>
       </figcaption>
     </figure>
