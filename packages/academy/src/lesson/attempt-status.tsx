@@ -20,7 +20,7 @@ export function AttemptStatus({ lessonOrdinal, screenOrdinal }: DrillPlace) {
   const spec = specByOrdinal(lessonOrdinal);
   if (isPassed) {
     return (
-      <span className="inline-flex items-center gap-1.5 font-semibold text-signal-emerald">
+      <span className="inline-flex items-center gap-1.5 align-top font-semibold text-signal-emerald">
         <Icon name="check" size="sm" strokeWidth={3} />
         Passed
       </span>
