@@ -1,5 +1,6 @@
-/** Starts a runner's header and footer where the slide's text starts, past both of its bands. */
-export const SLIDE_INSET = "ps-[4.125rem] @3xl:ps-[6.375rem] @5xl:ps-[8.5rem]";
+/** Lays a runner's header and footer out between the edges of the slide's content. */
+export const SLIDE_INSET =
+  "ps-[4.125rem] @3xl:ps-[6.375rem] @5xl:ps-[8.5rem] pe-6.25 @3xl:pe-10.25 @5xl:pe-14.25";
 
 /** The element that says why the lesson runner's Next is held. */
 export const GATE_HINT_ID = "academy-step-gate";

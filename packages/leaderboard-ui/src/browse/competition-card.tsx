@@ -70,8 +70,11 @@ export function CompetitionCard({
           dimmed={dimmed}
           viewTransitionName={viewTransitionName}
           className={cn(
-            "-z-10 absolute end-0 top-0 aspect-square opacity-90 group-hover:opacity-100",
-            isPoster ? "h-[calc(100%-12rem)]" : "h-28",
+            "-z-10 absolute end-0 top-0 aspect-square",
+            // At that size, its full colour would outweigh the title.
+            isPoster
+              ? "h-[calc(100%-12rem)] opacity-30 group-hover:opacity-40"
+              : "h-28 opacity-90 group-hover:opacity-100",
           )}
         />
         <TypeBadge type={type} />
@@ -79,7 +82,7 @@ export function CompetitionCard({
           <span
             className={cn(
               "text-balance font-display font-semibold leading-tight",
-              isPoster ? "text-3xl" : "pe-20 text-lg",
+              isPoster ? "text-4xl" : "pe-20 text-lg",
               dimmed && "opacity-70",
             )}
           >

@@ -64,7 +64,7 @@ export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
     <Dialog open={open} onOpenChange={(next) => !next && resolve(null)}>
       <DialogContent
         analyticsSheet={AnalyticsSheet.LibraryPicker}
-        className="flex max-h-[85dvh] max-w-3xl flex-col overflow-hidden"
+        className="@container flex max-h-[85dvh] max-w-3xl flex-col overflow-hidden"
       >
         <DialogHeader>
           <DialogTitle>Choose a library text</DialogTitle>
@@ -74,13 +74,16 @@ export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
             </p>
           )}
         </DialogHeader>
-        <div className="-mx-6 -mb-6 min-h-0 overflow-y-auto px-6 pt-1 pb-6">
-          <LibraryBrowse
-            state={state}
-            loading={loading}
-            selectLabel="Use this text"
-            onSelect={choose}
-          />
+        <div className="-mx-6 -mb-6 min-h-0 overflow-y-auto ps-6 pt-1 pb-6">
+          {/* As wide as the header, whatever the scrollbar takes of the margin. */}
+          <div className="w-[100cqw]">
+            <LibraryBrowse
+              state={state}
+              loading={loading}
+              selectLabel="Use this text"
+              onSelect={choose}
+            />
+          </div>
         </div>
       </DialogContent>
     </Dialog>

@@ -83,7 +83,9 @@ function LevelBars({
           >
             <span className="flex justify-between gap-2">
               {LEVEL_LABEL[level]}
-              <span className="text-muted-foreground tabular-nums">{count}</span>
+              <span className="text-muted-foreground tabular-nums">
+                {counts.total === 0 ? "—" : count}
+              </span>
             </span>
             <span className="h-1.5 overflow-hidden rounded-full bg-muted">
               <span

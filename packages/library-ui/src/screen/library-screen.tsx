@@ -42,7 +42,7 @@ export function LibraryScreen() {
           </StatRow>
         </>
       )}
-      <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
+      <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] gap-6">
         <LibraryBrowse
           state={state}
           loading={loading}

@@ -29,10 +29,11 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
     <div className="flex flex-col gap-6">
       <RoadmapHero {...props} week={week} next={next} />
       <Standings report={report} />
-      <div className="grid items-start gap-6 @4xl:grid-cols-[minmax(0,1fr)_18rem] @5xl:grid-cols-[minmax(0,1fr)_20rem]">
+      <div className="grid gap-6 @4xl:grid-cols-[minmax(0,1fr)_18rem] @5xl:grid-cols-[minmax(0,1fr)_20rem]">
         <div className="flex min-w-0 flex-col gap-6">
           <RoadmapWeekList {...props} />
-          <SectionCard title="Your plan, day by day">
+          {/* Takes the height that the other column has more. */}
+          <SectionCard title="Your plan, day by day" className="grow">
             <PlanGrid
               grid={grid}
               unwritten={unwrittenDrills(roadmap)}

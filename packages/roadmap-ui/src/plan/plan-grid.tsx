@@ -33,9 +33,9 @@ export function PlanGrid({ grid, unwritten, onPractise }: PlanGridProps) {
   const columns = Math.max(...grid.map((row) => row.length));
   const blocking = blockingDay(grid);
   return (
-    <div className="flex flex-col gap-4">
+    <div className="flex grow flex-col gap-4">
       <div
-        className="grid items-center gap-2 text-xs"
+        className="grid grow auto-rows-fr grid-rows-[auto] items-center gap-2 text-xs"
         style={{ gridTemplateColumns: `4rem repeat(${columns}, minmax(0, 1fr))` }}
       >
         <span aria-hidden="true" />
@@ -93,7 +93,7 @@ const PlanCell = ({ cell, label, isDisabled, onPractise }: PlanCellProps) => (
         data-analytics-value={cell.drillId}
         onClick={() => onPractise(cell.drillId)}
         className={cn(
-          "grid h-9 place-items-center rounded-md border",
+          "grid h-full min-h-9 place-items-center rounded-md border",
           FOCUS_RING,
           CELL[toneOf(cell)],
           cell.state === "current" && ["ring-2", WEEK_RING[weekOrdinal(cell.week)]],

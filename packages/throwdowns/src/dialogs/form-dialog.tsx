@@ -37,7 +37,11 @@ export const FormDialog = ({
   children,
 }: FormDialogProps) => (
   <Dialog open={open} onOpenChange={(next) => !next && onClose()}>
-    <DialogContent analyticsSheet={analyticsSheet} className={className}>
+    <DialogContent
+      analyticsSheet={analyticsSheet}
+      // The same margin on both sides, also where the form is long enough to scroll.
+      className={cn("[scrollbar-gutter:stable_both-edges]", className)}
+    >
       <DialogHeader>
         <DialogTitle>{title}</DialogTitle>
         {description && <DialogDescription>{description}</DialogDescription>}

@@ -122,7 +122,7 @@ function DeepLinkNotice() {
 
 const HINT = {
   Leagues: "A league adds up the races of the same people.",
-  Throwdowns: "Create one and send its code, or join with a code that you were sent.",
+  Throwdowns: "Create one, or join with a code that you were sent.",
 } as const;
 
 interface FeedSectionProps {
@@ -148,7 +148,7 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
       ) : (
         isRead && (
           <EmptyState
-            title={isOffline ? "You are offline." : `No ${title.toLowerCase()} yet.`}
+            title={isOffline ? "You are offline" : `No ${title.toLowerCase()} yet.`}
             description={
               isOffline
                 ? `Your ${title.toLowerCase()} appear here once you are connected.`

@@ -113,7 +113,12 @@ const hasRaced = ({ finishRank, completion = 0 }: ThrowdownFinalStanding): boole
 function Outcome({ standing }: { standing: ThrowdownFinalStanding }) {
   const { finishRank, wpm, accuracy, attemptsUsed, completion = 0 } = standing;
   if (finishRank === null) {
-    return <span className="col-span-2 text-end text-sm">DNF · {completion}% typed</span>;
+    return (
+      // As tall a line as one with a speed.
+      <span className="col-span-2 text-end text-sm before:font-display before:text-3xl before:content-['\200b']">
+        DNF · {completion}% typed
+      </span>
+    );
   }
   const figures = ["wpm"];
   if (accuracy !== null) figures.push(`${Math.round(accuracy)}%`);
