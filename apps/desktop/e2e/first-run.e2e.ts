@@ -34,23 +34,27 @@ test.each([
   const service = await machine.startService();
   const app = await machine.startApp();
   const { page } = app;
+  // The steps are the same, whatever the answer.
+  const expectReadable = async (view: string) => {
+    if (isShared) await expectAccessibleInBothModes(page, view);
+  };
   const usage = () => recorder.requests.filter(({ host }) => host === USAGE_HOST);
 
   await showsTitle(page, "Type faster. Type better.");
-  await expectAccessibleInBothModes(page, "welcome");
+  await expectReadable("welcome");
   await page.keyboard.press("Enter");
   await showsTitle(page, "Help us improve Quillfield?");
-  await expectAccessibleInBothModes(page, "usage data");
+  await expectReadable("usage data");
   expect(usage()).toEqual([]);
   await press(page, answer);
-  await expectAccessibleInBothModes(page, "sign-in");
+  await expectReadable("sign-in");
   await signUp(machine, page, ada);
   await showsTitle(page, "Set up your keyboard.");
-  await expectAccessibleInBothModes(page, "keyboard and goal");
+  await expectReadable("keyboard and goal");
   await page.getByText("Comfort", { exact: true }).click();
   await press(page, "Continue");
   await showsTitle(page, "Know when it matters.");
-  await expectAccessibleInBothModes(page, "notifications");
+  await expectReadable("notifications");
   await press(page, "Back");
   await showsTitle(page, "Set up your keyboard.");
   expect(await page.getByRole("radio", { name: "Comfort" }).isChecked()).toBe(true);
@@ -58,9 +62,9 @@ test.each([
   await press(page, "Turn on notifications");
   await until(() => machine.notifications().join().includes("Notifications are ready"));
 
-  await expectAccessibleInBothModes(page, "warm-up");
+  await expectReadable("warm-up");
   await typeFirstPassage(page);
-  await expectAccessibleInBothModes(page, "baseline");
+  await expectReadable("baseline");
   expect((await readLastRun(machine.userData)).row).toMatchObject({
     mode_variant: "timed:30",
     accuracy: 100,

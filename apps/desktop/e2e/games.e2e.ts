@@ -18,7 +18,8 @@ test.each([
   const { machine, page, button } = typist;
   const card = page.getByRole("listitem").filter({ has: button(title) });
   await card.getByText("Get").waitFor();
-  await expectAccessibleInBothModes(page, "games");
+  // Once, beside a card that has a rank already.
+  if (gameId === "slingshot") await expectAccessibleInBothModes(page, "games");
   await playGame(page, title, async () =>
     expect((await readLastRun(machine.userData)).row).toMatchObject({
       mode: "game",

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, expect, test, vi } from "vitest";
+import { expect, onTestFinished, test } from "vitest";
 import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
 import { signIn } from "./sign-in";
 import { until } from "./start-machine";
@@ -10,28 +10,6 @@ import { chooseCustomText, startRun, startTypist } from "./typist";
 
 const DAY = 86_400_000;
 const ada = { name: "Ada", email: "ada@example.com" };
-
-const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));
-const clock = join(folder, "clock");
-let offset = 0;
-
-/** Moves the clocks of the app, the service and the page. */
-async function letPass(days: number, page: Page) {
-  offset += days * DAY;
-  writeOffset(clock, offset);
-  await page.evaluate(shiftDate, offset);
-}
-
-let typist: Awaited<ReturnType<typeof startTypist>>;
-beforeAll(async () => {
-  writeOffset(clock, 0);
-  const start = `--import=${new URL("moving-clock.ts", import.meta.url)}`;
-  typist = await startTypist({ env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock } });
-});
-afterAll(async () => {
-  await typist?.machine.stop();
-  rmSync(folder, { recursive: true });
-});
 
 async function typeRun(page: Page, text: string) {
   await startRun(page, () => chooseCustomText(page, text));
@@ -41,7 +19,22 @@ async function typeRun(page: Page, text: string) {
 }
 
 test("a sign-in lasts while the app is used, and what was typed outlives one that lapsed", async () => {
+  const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const clock = join(folder, "clock");
+  let offset = 0;
+  writeOffset(clock, offset);
+  /** Moves the clocks of the app, the service and the page. */
+  const letPass = async (days: number, page: Page) => {
+    offset += days * DAY;
+    writeOffset(clock, offset);
+    await page.evaluate(shiftDate, offset);
+  };
+  const start = `--import=${new URL("moving-clock.ts", import.meta.url)}`;
+  const typist = await startTypist({ env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock } });
   const { machine } = typist;
+  onTestFinished(machine.stop);
+
   // Awake: nobody focuses the window anew, and the session is extended all the same.
   for (const text of ["three", "six", "nine"]) {
     await letPass(3, typist.page);
@@ -72,14 +65,11 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   const synced = page.getByRole("row").filter({
     has: page.getByRole("img", { name: "Synced to cloud" }),
   });
-  // A run that ends during a sync waits for the next one.
-  await vi.waitUntil(
-    async () => {
-      await page.evaluate(() => window.dispatchEvent(new Event("focus")));
-      const texts = (await synced.allTextContents()).join();
-      return texts.includes("offline") && texts.includes("half of it");
-    },
-    { timeout: 120_000, interval: 500 },
-  );
+  await synced.filter({ hasText: "offline" }).waitFor();
+  // A run that ends during a sync waits for the next one, which another run begins.
+  await page.getByRole("button", { name: "Dashboard", exact: true }).click();
+  await typeRun(page, "on");
+  await page.getByRole("button", { name: "Replays", exact: true }).click();
+  await synced.filter({ hasText: "half of it" }).waitFor({ timeout: 120_000 });
   expect(await page.getByText("Offline.").count()).toBe(0);
 });

@@ -3,7 +3,7 @@ import { afterAll, beforeAll, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { answerQuestions, typeAhead, typePassage } from "./steps";
-import { pressByKeyboard, readText, startTypist } from "./typist";
+import { chooseCustomText, pressByKeyboard, readText, startRun, startTypist } from "./typist";
 
 /** What this typist hits instead of a key, every time. */
 const SLIPS: Readonly<Record<string, string>> = { b: "v", m: "n" };
@@ -87,8 +87,10 @@ test("a drill that is passed offline stays passed, and reaches the service later
   await press("Back to my roadmap", page);
 
   await machine.startService();
-  // What waits is sent at the start, and every minute.
-  await restart();
+  // What waits is sent every minute, and with every run.
+  await press("Dashboard", page);
+  await startRun(page, () => chooseCustomText(page, "on"));
+  await page.keyboard.type("on");
   await until(() =>
     page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
   );

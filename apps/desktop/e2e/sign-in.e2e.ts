@@ -44,15 +44,12 @@ test("a new user signs in through the browser, stays signed in without the servi
   expect(await app.page.getByRole("dialog").count()).toBe(0);
 });
 
-test("without the service the app starts and offers to sign in", async () => {
+test("the page needs no service, reaches no network, and gives what comes from elsewhere no answer", async () => {
   await machine.stopService();
-  const { page } = await machine.startApp();
-  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor();
-});
-
-test("the page reaches no network, and what comes from elsewhere gets no answer", async () => {
   const { page, exited } = await machine.startApp();
   await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor();
+
+  await machine.startService();
   const reached = await page.evaluate(async (address) => {
     const attempt = (work: Promise<unknown>) => work.then(() => true).catch(() => false);
     const image = new Image();

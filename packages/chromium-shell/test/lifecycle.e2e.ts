@@ -61,6 +61,7 @@ describe("the app's life", () => {
     await app.reported("shown");
     app.child.kill("SIGKILL");
     await app.exited;
+    // Its socket is still there, which must not keep the next one out.
     const next = await start({ userData: app.userData });
     await next.reported("shown");
     await next.stop();
@@ -107,11 +108,5 @@ describe("the app's life", () => {
     const second = await start({ userData: app.userData, args: ["quillfield://roadmap"] });
     expect(await second.exited).toEqual([0, null]);
     await app.reported('quillfield://roadmap {"from":"test"}');
-
-    // A crashed instance leaves its socket, which must not keep the next one out.
-    app.child.kill("SIGKILL");
-    await app.exited;
-    const next = await start({ userData: app.userData });
-    await next.reported("shown");
   });
 });

@@ -70,7 +70,7 @@ test("the notifications' step goes when the system shows none", () => {
 });
 
 test("only the last step can be finished, once", () => {
-  const { launchAt } = setUp();
+  const { launch, launchAt } = setUp();
   const store = launchAt("keyboardGoal");
   expect(store.setStep("signIn").step).toBe("keyboardGoal");
   expect(store.complete().step).toBe("keyboardGoal");
@@ -82,6 +82,7 @@ test("only the last step can be finished, once", () => {
   expect(store.complete()).toEqual(finished);
   expect(store.setStep("warmUp")).toEqual(finished);
   expect(store.setGoal("comfort")).toEqual({ ...finished, goal: "comfort" });
+  expect(launch().read()).toEqual({ ...finished, goal: "comfort" });
 });
 
 test("a restart keeps the answer about usage data, a reset forgets it first", () => {

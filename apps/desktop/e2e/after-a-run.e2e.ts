@@ -1,11 +1,20 @@
 import { execFileSync } from "node:child_process";
-import { readdirSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import type { Locator } from "playwright-core";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
-import { chooseCustomText, pressedKeys, readLastRun, startRun, startTypist } from "./typist";
+import { waitForBadge } from "./steps";
+import {
+  chooseCustomText,
+  pressByKeyboard,
+  pressedKeys,
+  readLastRun,
+  startRun,
+  startTypist,
+} from "./typist";
 
 const TEXT = "Every good run leaves a trace: each key, each slip, and each slip mended.";
 
@@ -83,4 +92,26 @@ test("a replay shows the text as it stood at any moment", async () => {
     await page.getByLabel("Scrubber").fill(String(Math.ceil(times[keys - 1] ?? 0)));
     expect(await readLetters(text)).toBe(letters);
   }
+});
+
+test("it has earned a badge, whose images are saved from the keyboard", async () => {
+  const { machine, page, button } = typist;
+  await pressByKeyboard(button("Badges"));
+  const download = await waitForBadge(page, "First Steps");
+  await pressByKeyboard(button("Journey 1/10"));
+  await page.getByText("Progress: 0/1").first().waitFor();
+  await expectAccessibleInBothModes(page, "badges");
+
+  await pressByKeyboard(download);
+  const { downloads } = machine;
+  for (const [width, height] of [
+    [1200, 630],
+    [1080, 1080],
+  ]) {
+    const file = join(downloads, `quillfield-badge-first-steps-${width}x${height}.png`);
+    await until(() => existsSync(file));
+    const png = readFileSync(file);
+    expect([png.readUInt32BE(16), png.readUInt32BE(20)]).toEqual([width, height]);
+  }
+  await until(() => machine.openedAddresses().includes(downloads));
 });
