@@ -1,7 +1,6 @@
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, test } from "vitest";
+import { afterAll, beforeAll, test, vi } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
-import { until } from "./start-machine";
 import { answerQuestions, typeAhead, typePassage } from "./steps";
 import { chooseCustomText, pressByKeyboard, readText, startRun, startTypist } from "./typist";
 
@@ -91,7 +90,9 @@ test("a drill that is passed offline stays passed, and reaches the service later
   await press("Dashboard", page);
   await startRun(page, () => chooseCustomText(page, "on"));
   await page.keyboard.type("on");
-  await until(() =>
-    page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
+  await vi.waitUntil(
+    () => page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
+    // A run that ends during a sync waits for the next one.
+    { timeout: 120_000, interval: 100 },
   );
 });

@@ -1,10 +1,9 @@
 // @vitest-environment jsdom
-import { setTimeout } from "node:timers/promises";
 import { useAccount } from "@quillfield/app-state";
 import { useBadges } from "@quillfield/badges";
 import { burstConfetti, Toaster } from "@quillfield/design-system";
 import { act, cleanup, fireEvent, render, renderHook, screen } from "@testing-library/react";
-import { afterAll, afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from "vitest";
 import { routeDeepLink } from "../deep-links/route-deep-link";
 import { BadgeNotices } from "./badge-notices";
 import { useNotificationNotices } from "./use-notification-notices";
@@ -79,8 +78,6 @@ beforeEach(() => {
   useAccount.getState().clear();
 });
 afterEach(cleanup);
-// A toast is put up a moment after it was asked for, and needs the window for it even then.
-afterAll(() => setTimeout(10));
 
 test("a feed that couldn't be read is asked for again at every focus", async () => {
   feed.mockResolvedValue(null);
