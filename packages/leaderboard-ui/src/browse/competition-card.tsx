@@ -82,7 +82,7 @@ export function CompetitionCard({
           <span
             className={cn(
               "text-balance font-display font-semibold leading-tight",
-              isPoster ? "text-4xl" : "pe-20 text-lg",
+              isPoster ? "text-3xl" : "pe-20 text-lg",
               dimmed && "opacity-70",
             )}
           >
