@@ -32,8 +32,8 @@ export const CompetitionBlob = memo(function CompetitionBlob({
       className={cn(
         "pointer-events-none overflow-hidden transition-[opacity,scale] duration-slow ease-entrance",
         animateIn && "starting:scale-90 starting:opacity-0",
-        dimmed && "opacity-40 saturate-50",
         className,
+        dimmed && "opacity-40 saturate-50",
       )}
       style={{ viewTransitionName }}
     >
