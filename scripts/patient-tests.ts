@@ -1,13 +1,10 @@
-import { afterAll, expect, vi } from "vitest";
+import { expect, vi } from "vitest";
 
 /** A wait ends with what it waits for: on a busy machine that may take more than a second. */
 const PATIENCE_MS = 10_000;
 
 /** What the worker had before its first test: all test files of a worker share one global object. */
-const worker = globalThis as typeof globalThis & {
-  ownNames?: Set<PropertyKey>;
-  timers?: Set<NodeJS.Timeout>;
-};
+const worker = globalThis as typeof globalThis & { ownNames?: Set<PropertyKey> };
 
 if (worker.ownNames) {
   // The files share React, the libraries and the document, but nothing that an earlier one left.
@@ -31,25 +28,16 @@ if (worker.ownNames) {
   if (typeof document !== "undefined") {
     const { configure } = await import("@testing-library/react");
     configure({ asyncUtilTimeout: PATIENCE_MS });
+    // A toast's, say, would draw into a document that is gone, and fail the whole run.
+    globalThis.setTimeout = new Proxy(setTimeout, {
+      apply: (start, self, [work, ...rest]) =>
+        Reflect.apply(start, self, [
+          (...values: unknown[]) => typeof document !== "undefined" && work(...values),
+          ...rest,
+        ]),
+    });
   }
-  const timers = new Set<NodeJS.Timeout>();
-  globalThis.setTimeout = new Proxy(setTimeout, {
-    apply(start, self, args) {
-      const timer = Reflect.apply(start, self, args);
-      timers.add(timer);
-      return timer;
-    },
-  });
-  worker.timers = timers;
   worker.ownNames = new Set([...Reflect.ownKeys(globalThis), "ownNames"]);
-}
-
-if (typeof document !== "undefined") {
-  // A toast's, say: it would draw into a document that is gone, and fail the whole run.
-  afterAll(() => {
-    for (const timer of worker.timers ?? []) clearTimeout(timer);
-    worker.timers?.clear();
-  });
 }
 
 function withPatience(options: Parameters<typeof vi.waitFor>[1]) {
