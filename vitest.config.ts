@@ -32,7 +32,6 @@ export default defineConfig({
           expect: { poll: { timeout: 10_000 } },
           // They start in half the time of processes.
           pool: "threads",
-          isolate: false,
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],
         },
       },
