@@ -1,8 +1,11 @@
 import type { KeyboardLayout } from "@quillfield/engine";
-import { useState } from "react";
+import { type CSSProperties, useState } from "react";
 import type { KeyCap } from "../keyboard/key-cap";
 import { Cap } from "../keyboard/key-grid";
 import { capsFor, ROW_UNITS } from "../keyboard/key-rows";
+
+const GAP = "0.25rem";
+const ROWS = 5;
 
 /** A key drawn once more over the keyboard, in a look of its own. */
 export interface KeyMark {
@@ -15,48 +18,48 @@ export interface KeyMark {
  * painted again on every frame of the change, and the text would wait for that.
  */
 export function KeyMarks({ layout, marks }: { layout: KeyboardLayout; marks: KeyMark[] }) {
-  const fading = useFading(marks);
+  const known = useKnown(marks);
+  const shown = new Set(marks.map(keyOf));
   return (
     <div aria-hidden="true" className="@container absolute inset-0 forced-color-adjust-none">
-      <div
-        className="grid aspect-3/1 grid-rows-5 gap-1"
-        style={{ gridTemplateColumns: `repeat(${ROW_UNITS}, minmax(0, 1fr))` }}
-      >
-        {[...fading, ...marks].map((mark) => (
-          <div
-            key={keyOf(mark)}
-            className={`grid transition-opacity duration-100 starting:opacity-0 ${fading.includes(mark) ? "opacity-0" : ""}`}
-            style={{ gridArea: gridArea(mark.cap, layout) }}
-          >
-            <Cap
-              // The only column of a grid of its own.
-              cap={{ ...mark.cap, units: 1 }}
-              size="fill"
-              title={undefined}
-              className={`ring-2 ring-offset-1 ring-offset-background ${mark.look}`}
-            />
-          </div>
-        ))}
-      </div>
+      {known.map((mark) => (
+        <div
+          key={keyOf(mark)}
+          className={`absolute grid [contain:layout_size] transition-opacity duration-100 starting:opacity-0 ${shown.has(keyOf(mark)) ? "" : "opacity-0"}`}
+          style={placeOf(mark.cap, layout)}
+        >
+          <Cap
+            // The only column of a grid of its own.
+            cap={{ ...mark.cap, units: 1 }}
+            size="fill"
+            title={undefined}
+            className={`ring-2 ring-offset-1 ring-offset-background ${mark.look}`}
+          />
+        </div>
+      ))}
     </div>
   );
 }
 
 const keyOf = ({ cap, look }: KeyMark) => `${cap.id} ${look}`;
 
-/** The marks that the last change took away. */
-function useFading(marks: KeyMark[]): KeyMark[] {
-  const [shown, setShown] = useState({ marks, fading: [] as KeyMark[] });
-  const keys = marks.map(keyOf);
-  if (keys.join() !== shown.marks.map(keyOf).join()) {
-    setShown({ marks, fading: shown.marks.filter((mark) => !keys.includes(keyOf(mark))) });
-  }
-  return shown.fading;
+/** Every mark shown so far: what stays in the page needs no layout when it is shown again. */
+function useKnown(marks: KeyMark[]): KeyMark[] {
+  const [known, setKnown] = useState(marks);
+  const keys = new Set(known.map(keyOf));
+  const added = marks.filter((mark) => !keys.has(keyOf(mark)));
+  if (added.length > 0) setKnown([...known, ...added]);
+  return known;
 }
 
-function gridArea(cap: KeyCap, layout: KeyboardLayout): string {
+/** Where the grid of the resting keys has this one: as far from the next as `GAP` says. */
+function placeOf(cap: KeyCap, layout: KeyboardLayout): CSSProperties {
   const caps = capsFor(layout);
   const start = caps.slice(0, caps.indexOf(cap)).reduce((units, before) => units + before.units, 0);
-  const row = Math.floor(start / ROW_UNITS) + 1;
-  return `${row} / ${(start % ROW_UNITS) + 1} / auto / span ${cap.units}`;
+  return {
+    left: `calc((100% + ${GAP}) * ${(start % ROW_UNITS) / ROW_UNITS})`,
+    width: `calc((100% + ${GAP}) * ${cap.units / ROW_UNITS} - ${GAP})`,
+    top: `calc((100% + ${GAP}) * ${Math.floor(start / ROW_UNITS) / ROWS})`,
+    height: `calc((100% + ${GAP}) / ${ROWS} - ${GAP})`,
+  };
 }

@@ -44,6 +44,7 @@ export const LiveKeyboard = memo(function LiveKeyboard({
     next?.shifted && (fingerHand(next.finger) === "left" ? "shift-right" : "shift-left");
 
   const marks: KeyMark[] = [];
+  const flashes: KeyMark[] = [];
   for (const cap of capsFor(layout)) {
     const isNext = cap.id === next?.capId;
     if (isNext || cap.id === shiftCap) {
@@ -58,13 +59,14 @@ export const LiveKeyboard = memo(function LiveKeyboard({
     if (flash && cap.id === flashedCap) {
       const ring = flash.correct ? "ring-signal-green" : "ring-signal-red";
       const size = isNext ? "scale-104" : "";
-      marks.push({ cap, look: `border-transparent text-transparent ${ring} ${size}` });
+      flashes.push({ cap, look: `border-transparent text-transparent ${ring} ${size}` });
     }
   }
   return (
     <div className="relative">
       <RestingKeys layout={layout} />
-      <KeyMarks layout={layout} marks={marks} />
+      <KeyMarks key={`marks ${layout}`} layout={layout} marks={marks} />
+      <KeyMarks key={`flashes ${layout}`} layout={layout} marks={flashes} />
     </div>
   );
 });
