@@ -33,6 +33,7 @@ const settingFiles = [
   "package-lock.json",
   "scripts/build-targets.ts",
   "scripts/game-bundles.ts",
+  "scripts/help-documents.ts",
   "scripts/settings.ts",
 ];
 
