@@ -24,8 +24,6 @@ interface OpenRoom {
   saving?: NodeJS.Timeout | undefined;
 }
 
-export type RaceRooms = ReturnType<typeof createRaceRooms>;
-
 /** Runs the rooms: gives them sockets, the time and a place to keep their state. */
 export function createRaceRooms(
   store: RaceStore,

@@ -14,7 +14,6 @@ export const DrillSpecSchema = z.object({
   passWpm: z.number().positive().optional(),
   passAccuracy: z.number().min(0).max(100).optional(),
 });
-export type DrillSpec = z.infer<typeof DrillSpecSchema>;
 
 export const PlannerPlanSchema = z.object({
   title: boundedText(1, 120),
