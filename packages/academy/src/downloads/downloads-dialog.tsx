@@ -3,6 +3,7 @@ import { getApi } from "@quillfield/app-state";
 import {
   Button,
   Dialog,
+  DialogBody,
   DialogContent,
   DialogHeader,
   DialogTitle,
@@ -49,39 +50,41 @@ export function DownloadsDialog({ open, onClose }: DownloadsDialogProps) {
               : "No resources yet. New handbooks and drill packs appear here automatically."}
           </p>
         ) : (
-          <ul className="-mx-2 max-h-[60vh] overflow-y-auto px-2">
-            {resources.map((resource) => (
-              <li
-                key={resource.id}
-                className="flex items-center gap-5 border-t py-4 first:border-t-0 first:pt-0 last:pb-0"
-              >
-                <div className="min-w-0 flex-1">
-                  <p id={`${titleId}-${resource.id}`} className="font-medium text-sm">
-                    {resource.title}
-                  </p>
-                  {resource.description && (
-                    <p className="mt-0.5 line-clamp-2 text-muted-foreground text-sm">
-                      {resource.description}
-                    </p>
-                  )}
-                  <p className="mt-1 truncate text-muted-foreground text-xs tabular-nums">
-                    {resource.fileName} · {formatBytes(resource.sizeBytes)}
-                  </p>
-                </div>
-                <Button
-                  variant="outline"
-                  size="sm"
-                  disabled={busyId === resource.id}
-                  aria-describedby={`${titleId}-${resource.id}`}
-                  analyticsId={AnalyticsControl.AcademyDownloadResource}
-                  analyticsValue={resource.id}
-                  onClick={() => void save(resource)}
+          <DialogBody className="max-h-[60vh]">
+            <ul>
+              {resources.map((resource) => (
+                <li
+                  key={resource.id}
+                  className="flex items-center gap-5 border-t py-4 first:border-t-0 first:pt-0 last:pb-0"
                 >
-                  {busyId === resource.id ? "Saving…" : "Download"}
-                </Button>
-              </li>
-            ))}
-          </ul>
+                  <div className="min-w-0 flex-1">
+                    <p id={`${titleId}-${resource.id}`} className="font-medium text-sm">
+                      {resource.title}
+                    </p>
+                    {resource.description && (
+                      <p className="mt-0.5 line-clamp-2 text-muted-foreground text-sm">
+                        {resource.description}
+                      </p>
+                    )}
+                    <p className="mt-1 truncate text-muted-foreground text-xs tabular-nums">
+                      {resource.fileName} · {formatBytes(resource.sizeBytes)}
+                    </p>
+                  </div>
+                  <Button
+                    variant="outline"
+                    size="sm"
+                    disabled={busyId === resource.id}
+                    aria-describedby={`${titleId}-${resource.id}`}
+                    analyticsId={AnalyticsControl.AcademyDownloadResource}
+                    analyticsValue={resource.id}
+                    onClick={() => void save(resource)}
+                  >
+                    {busyId === resource.id ? "Saving…" : "Download"}
+                  </Button>
+                </li>
+              ))}
+            </ul>
+          </DialogBody>
         )}
       </DialogContent>
     </Dialog>

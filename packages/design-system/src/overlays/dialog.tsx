@@ -210,6 +210,28 @@ export function DialogDescription({
   );
 }
 
+/**
+ * What may be longer than the dialog, and scrolls up to the dialog's edges; a line then sets it off
+ * from the header.
+ */
+export function DialogBody({ className, children, ...props }: ComponentProps<"div">) {
+  return (
+    <div data-slot="dialog-body" className="@container flex min-h-0 min-w-0 flex-col">
+      <div
+        className={cn(
+          "-mx-6 -mt-2 -mb-6 min-h-0 overflow-y-auto rounded-b-xl ps-6 pt-2 pb-6 -outline-offset-2 [container-type:scroll-state]",
+          "before:-ms-6 before:-mt-2 before:-top-2 before:sticky before:z-10 before:mb-[7px] before:block before:h-px before:[@container_scroll-state(scrollable:top)]:bg-border",
+          className,
+        )}
+        {...props}
+      >
+        {/* As wide as the header, whatever the scrollbar takes of the margin. */}
+        <div className="w-[100cqw]">{children}</div>
+      </div>
+    </div>
+  );
+}
+
 /** Stays in reach, however long the form above it is: a line then sets it off. */
 export function DialogFooter({ className, ...props }: ComponentProps<"div">) {
   return (

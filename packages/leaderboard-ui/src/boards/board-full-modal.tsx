@@ -1,5 +1,11 @@
 import { AnalyticsSheet } from "@quillfield/analytics";
-import { Dialog, DialogContent, DialogHeader, DialogTitle } from "@quillfield/design-system";
+import {
+  Dialog,
+  DialogBody,
+  DialogContent,
+  DialogHeader,
+  DialogTitle,
+} from "@quillfield/design-system";
 import type { CompetitionLeaderboardResponse } from "@quillfield/validators/competitions";
 import { LeaderboardTable } from "./leaderboard-table";
 
@@ -17,10 +23,9 @@ export const BoardFullModal = ({ open, onClose, title, board }: BoardFullModalPr
       <DialogHeader>
         <DialogTitle>{title}</DialogTitle>
       </DialogHeader>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard has to scroll it. */}
-      <section tabIndex={0} aria-label={title} className="max-h-[70vh] overflow-y-auto">
+      <DialogBody tabIndex={0} role="region" aria-label={title} className="max-h-[70vh]">
         <LeaderboardTable board={board} />
-      </section>
+      </DialogBody>
     </DialogContent>
   </Dialog>
 );

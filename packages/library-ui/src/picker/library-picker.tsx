@@ -2,6 +2,7 @@ import { AnalyticsSheet } from "@quillfield/analytics";
 import { getApi } from "@quillfield/app-state";
 import {
   Dialog,
+  DialogBody,
   DialogContent,
   DialogHeader,
   DialogTitle,
@@ -64,7 +65,7 @@ export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
     <Dialog open={open} onOpenChange={(next) => !next && resolve(null)}>
       <DialogContent
         analyticsSheet={AnalyticsSheet.LibraryPicker}
-        className="@container flex max-h-[85dvh] max-w-3xl flex-col overflow-hidden"
+        className="flex max-h-[85dvh] max-w-3xl flex-col overflow-hidden"
       >
         <DialogHeader>
           <DialogTitle>Choose a library text</DialogTitle>
@@ -74,17 +75,14 @@ export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
             </p>
           )}
         </DialogHeader>
-        <div className="-mx-6 -mb-6 min-h-0 overflow-y-auto ps-6 pt-1 pb-6">
-          {/* As wide as the header, whatever the scrollbar takes of the margin. */}
-          <div className="w-[100cqw]">
-            <LibraryBrowse
-              state={state}
-              loading={loading}
-              selectLabel="Use this text"
-              onSelect={choose}
-            />
-          </div>
-        </div>
+        <DialogBody>
+          <LibraryBrowse
+            state={state}
+            loading={loading}
+            selectLabel="Use this text"
+            onSelect={choose}
+          />
+        </DialogBody>
       </DialogContent>
     </Dialog>
   );

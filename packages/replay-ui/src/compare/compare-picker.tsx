@@ -3,6 +3,7 @@ import { type Loaded, useLoaded } from "@quillfield/app-state";
 import {
   Button,
   Dialog,
+  DialogBody,
   DialogContent,
   DialogHeader,
   DialogTitle,
@@ -53,23 +54,25 @@ function Candidates({ found, onPick }: CandidatesProps) {
     return <p className="text-muted-foreground text-sm">No other runs of this text yet.</p>;
   }
   return (
-    <ul className="-mx-2 flex max-h-80 flex-col gap-1 overflow-y-auto px-2 py-1">
-      {found.value.map(({ sessionId, endedAt, wpmNet, accuracy }) => (
-        <li key={sessionId}>
-          <Button
-            variant="ghost"
-            className="w-full justify-between px-3 tabular-nums"
-            analyticsId={AnalyticsControl.ReplayCompareCandidate}
-            analyticsValue={sessionId}
-            onClick={() => onPick(sessionId)}
-          >
-            <span className="text-muted-foreground">{formatEndedAt(endedAt)}</span>
-            <span>
-              {formatWpm(wpmNet)} wpm · {Math.round(accuracy)}%
-            </span>
-          </Button>
-        </li>
-      ))}
-    </ul>
+    <DialogBody className="max-h-80">
+      <ul className="-mx-2 flex flex-col gap-1">
+        {found.value.map(({ sessionId, endedAt, wpmNet, accuracy }) => (
+          <li key={sessionId}>
+            <Button
+              variant="ghost"
+              className="w-full justify-between px-2 tabular-nums"
+              analyticsId={AnalyticsControl.ReplayCompareCandidate}
+              analyticsValue={sessionId}
+              onClick={() => onPick(sessionId)}
+            >
+              <span className="text-muted-foreground">{formatEndedAt(endedAt)}</span>
+              <span>
+                {formatWpm(wpmNet)} wpm · {Math.round(accuracy)}%
+              </span>
+            </Button>
+          </li>
+        ))}
+      </ul>
+    </DialogBody>
   );
 }

@@ -1,6 +1,12 @@
 import { AnalyticsSheet } from "@quillfield/analytics";
 import { useLoaded } from "@quillfield/app-state";
-import { Dialog, DialogContent, DialogHeader, DialogTitle } from "@quillfield/design-system";
+import {
+  Dialog,
+  DialogBody,
+  DialogContent,
+  DialogHeader,
+  DialogTitle,
+} from "@quillfield/design-system";
 import { BoardRows } from "../cards/leaderboard-preview";
 import type { BoardRow } from "./board-row";
 
@@ -30,9 +36,9 @@ function Board({ load }: Pick<LeaderboardFullModalProps, "load">) {
   const rows = loaded.status === "ready" ? loaded.value : [];
   if (rows.length === 0) return <Quiet>No results yet.</Quiet>;
   return (
-    <div className="max-h-96 overflow-y-auto">
+    <DialogBody className="max-h-96">
       <BoardRows rows={rows} />
-    </div>
+    </DialogBody>
   );
 }
 
