@@ -34,6 +34,7 @@ test("a state that can't be read opens the app without a first run", async () =>
 });
 
 test.each([
+  ["signIn", true, "signIn"],
   ["warmUp", true, "warmUp"],
   ["notifications", true, "notifications"],
   ["notifications", false, "usageData"],
