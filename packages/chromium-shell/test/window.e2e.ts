@@ -84,6 +84,14 @@ describe("a window", () => {
     });
   });
 
+  test("has the keyboard again when the desktop brings it back", async () => {
+    const id = await windowId();
+    xdotool("windowminimize", id);
+    await until(async () => (await state()).minimized === true);
+    xdotool("windowactivate", id);
+    await until(async () => (await state()).focused === true);
+  });
+
   test("asks for attention while another has the focus, until it is told to stop", async () => {
     const id = await windowId();
     const urgent = () => onDisplay("xprop", "-id", id).includes("urgency hint bit is set");

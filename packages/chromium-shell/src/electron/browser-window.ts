@@ -212,7 +212,11 @@ export class BrowserWindow
       if (before === this.#state) return;
       if (before === "normal" || before === "maximized") this.#stateBefore = before;
       if (before === "fullscreen") this.emit("leave-full-screen");
-      if (before === "minimized") this.emit("restore");
+      if (before === "minimized") {
+        // The browser misses the focus that the desktop gives a window while it comes back.
+        this.focus();
+        this.emit("restore");
+      }
       if (this.#state === "fullscreen") this.emit("enter-full-screen");
       if (this.#state === "minimized") this.emit("minimize");
     });
