@@ -3,10 +3,11 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import type { Locator } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { waitForBadge } from "./steps";
+import { testsInOrder } from "./tests-in-order";
 import {
   chooseCustomText,
   pressByKeyboard,
@@ -27,10 +28,12 @@ const STRETCHES: string[][] = [
 ];
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-beforeAll(async () => {
-  typist = await startTypist();
+const test = testsInOrder({
+  async start() {
+    typist = await startTypist();
+  },
+  stop: async () => typist?.machine.stop(),
 });
-afterAll(() => typist?.machine.stop());
 
 const SIGNS = { "text-foreground": "+", "text-destructive": "x", "text-signal-amber": "~" };
 
@@ -47,10 +50,11 @@ const readLetters = (text: Locator) =>
     return letters;
   }, SIGNS);
 
-const live: { keys: number; letters: string }[] = [];
+let live: { keys: number; letters: string }[] = [];
 
 test("the report of a run carries its figures", async () => {
   const { machine, page, button } = typist;
+  live = [];
   await startRun(page, () => chooseCustomText(page, TEXT));
   let keys = 0;
   for (const stretch of STRETCHES) {

@@ -3,10 +3,11 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { networkInterfaces } from "node:os";
-import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import { afterAll, beforeAll, describe, expect } from "vitest";
 import { installGames } from "./install-games";
 import { until } from "./start-machine";
 import { gameFrame } from "./steps";
+import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 /** A page that runs one script, as every game's does. */
@@ -23,6 +24,7 @@ let typist: Awaited<ReturnType<typeof startTypist>>;
 let web: ReturnType<typeof createServer>;
 const stun = createSocket("udp4");
 const requests: string[] = [];
+let places: Record<string, string>;
 
 beforeAll(async () => {
   web = createServer((request, response) => {
@@ -40,28 +42,32 @@ beforeAll(async () => {
   const own = Object.values(networkInterfaces())
     .flat()
     .find((address) => address?.family === "IPv4" && !address.internal);
-  const places = {
+  places = {
     web: `http://127.0.0.1:${(web.address() as AddressInfo).port}`,
     stun: `stun:${own?.address ?? "127.0.0.1"}:${stun.address().port}`,
     turn: `turn:127.0.0.1:${(web.address() as AddressInfo).port}?transport=tcp`,
   };
-
-  typist = await startTypist();
-  await installGames(typist.machine.userData, {
-    intruder: game(intrude, places),
-    neighbour: { "index.html": "<p>secret", "game.js": "document.body.append('stolen')" },
-    flooder: game(flood),
-    sleeper: game(hang),
-    glutton: game(stuff),
-  });
-  // From here on everything works without the service.
-  await typist.machine.stopService();
-  await typist.button("Games").click();
 });
-afterAll(async () => {
-  await typist?.machine.stop();
+afterAll(() => {
   web?.close();
   stun.close();
+});
+
+const test = testsInOrder({
+  async start() {
+    typist = await startTypist();
+    await installGames(typist.machine.userData, {
+      intruder: game(intrude, places),
+      neighbour: { "index.html": "<p>secret", "game.js": "document.body.append('stolen')" },
+      flooder: game(flood),
+      sleeper: game(hang),
+      glutton: game(stuff),
+    });
+    // From here on everything works without the service.
+    await typist.machine.stopService();
+    await typist.button("Games").click();
+  },
+  stop: async () => typist?.machine.stop(),
 });
 
 /** Tries every way out of its frame, and writes what came of each. */

@@ -1,12 +1,15 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect } from "vitest";
 import { until } from "./start-machine";
+import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-beforeAll(async () => {
-  typist = await startTypist();
+const test = testsInOrder({
+  async start() {
+    typist = await startTypist();
+  },
+  stop: async () => typist?.machine.stop(),
 });
-afterAll(() => typist?.machine.stop());
 
 /** The name or text of what has the focus. */
 const focused = () =>

@@ -1,8 +1,9 @@
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, test, vi } from "vitest";
+import { vi } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { answerQuestions, typeAhead, typePassage } from "./steps";
-import { chooseCustomText, pressByKeyboard, readText, startRun, startTypist } from "./typist";
+import { testsInOrder } from "./tests-in-order";
+import { pressByKeyboard, readText, startTypist } from "./typist";
 
 /** What this typist hits instead of a key, every time. */
 const SLIPS: Readonly<Record<string, string>> = { b: "v", m: "n" };
@@ -12,10 +13,12 @@ type Typist = Awaited<ReturnType<typeof startTypist>>;
 let machine: Typist["machine"];
 let app: Typist["app"];
 let page: Page;
-beforeAll(async () => {
-  ({ machine, app, page } = await startTypist());
+const test = testsInOrder({
+  async start() {
+    ({ machine, app, page } = await startTypist());
+  },
+  stop: async () => machine?.stop(),
 });
-afterAll(() => machine?.stop());
 
 const dialog = () => page.getByRole("dialog");
 const press = (name: string, inside: Page | ReturnType<typeof dialog> = dialog()) =>
@@ -85,14 +88,12 @@ test("a drill that is passed offline stays passed, and reaches the service later
   await page.getByText("Past roadmaps need a connection.").waitFor();
   await press("Back to my roadmap", page);
 
+  await app.stop();
   await machine.startService();
-  // What waits is sent every minute, and with every run.
-  await press("Dashboard", page);
-  await startRun(page, () => chooseCustomText(page, "on"));
-  await page.keyboard.type("on");
+  ({ page } = await machine.startApp());
   await vi.waitUntil(
     () => page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
-    // A run that ends during a sync waits for the next one.
-    { timeout: 120_000, interval: 100 },
+    // Sent as the app starts: what waits is sent again a minute later.
+    { timeout: 40_000, interval: 100 },
   );
 });

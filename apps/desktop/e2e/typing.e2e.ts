@@ -1,14 +1,17 @@
 import { join } from "node:path";
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import Database from "better-sqlite3";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect } from "vitest";
+import { testsInOrder } from "./tests-in-order";
 import { chooseCustomText, pressedKeys, readLastRun, startRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-beforeAll(async () => {
-  typist = await startTypist();
+const test = testsInOrder({
+  async start() {
+    typist = await startTypist();
+  },
+  stop: async () => typist?.machine.stop(),
 });
-afterAll(() => typist?.machine.stop());
 
 const figure = (label: string) =>
   typist.page

@@ -1,16 +1,19 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { openPage } from "@quillfield/chromium-shell/testing";
 import type { Page } from "playwright-core";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
+import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-beforeAll(async () => {
-  typist = await startTypist({ notifications: true });
+const test = testsInOrder({
+  async start() {
+    typist = await startTypist({ notifications: true });
+  },
+  stop: async () => typist?.machine.stop(),
 });
-afterAll(() => typist?.machine.stop());
 
 test("developers see every event in a window of their own", async () => {
   const { page, button } = typist;
