@@ -13,9 +13,20 @@ export default defineConfig({
       {
         plugins: [helpDocuments(), gameBundles()],
         resolve: {
-          alias: {
-            electron: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
-          },
+          alias: [
+            {
+              find: "electron",
+              replacement: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
+            },
+            // Of its modules in the new format, Node reads the very long package.json again for
+            // each: a second for every test file that has a database.
+            {
+              find: /^drizzle-orm(\/[\w-]+)?$/,
+              replacement: fileURLToPath(
+                new URL("node_modules/drizzle-orm$1/index.cjs", import.meta.url),
+              ),
+            },
+          ],
         },
         define: {
           __QF_ENV_NAME__: JSON.stringify("local"),
@@ -28,6 +39,8 @@ export default defineConfig({
           // Some start the real service, which takes its time on a busy machine.
           testTimeout: 20_000,
           restoreMocks: true,
+          // So that it takes the same drizzle-orm.
+          server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
           setupFiles: "scripts/patient-tests.ts",
           expect: { poll: { timeout: 10_000 } },
           // They start in half the time of processes.
