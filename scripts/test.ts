@@ -1,4 +1,5 @@
-import { spawnSync } from "node:child_process";
+import { execFile, spawn } from "node:child_process";
+import { once } from "node:events";
 import { ensureBrowser } from "./browser.ts";
 import { root } from "./root.ts";
 import { findOnPath, installSystemPackages } from "./system-packages.ts";
@@ -23,18 +24,29 @@ if (process.platform === "linux" && missing.length > 0) {
   }
 }
 
-const steps = [
-  { name: "types", command: ["tsc", "-p", "tsconfig.json"] },
-  { name: "lint", command: ["biome", "check", "."] },
-  { name: "tests", command: ["vitest", "run", ...process.argv.slice(2)] },
-];
-for (const { name, command } of steps) {
-  console.log(`\n${name}`);
-  const [program = "", ...args] = command;
-  const result = spawnSync(program, args, {
-    cwd: root,
-    stdio: "inherit",
-    shell: process.platform === "win32",
-  });
-  if (result.status !== 0) process.exit(result.status ?? 1);
+const options = { cwd: root, shell: process.platform === "win32" };
+
+interface Check {
+  name: string;
+  hasPassed: boolean;
+  output: string;
 }
+
+function check(name: string, program: string, ...args: string[]) {
+  return new Promise<Check>((resolve) => {
+    execFile(program, args, { ...options, maxBuffer: Infinity }, (error, output, errors) =>
+      resolve({ name, hasPassed: !error, output: output + errors || String(error ?? "") }),
+    );
+  });
+}
+
+// They run while the app is built for the tests, and are told last, where they are seen.
+const checks = [check("types", "tsc", "-p", "tsconfig.json"), check("lint", "biome", "check", ".")];
+const tests = spawn("vitest", ["run", ...process.argv.slice(2)], { ...options, stdio: "inherit" });
+const [status] = await once(tests, "exit");
+let hasPassed = status === 0;
+for (const one of await Promise.all(checks)) {
+  console.log(`${one.name}: ${one.hasPassed ? "passed" : "failed"}\n${one.output}`);
+  hasPassed &&= one.hasPassed;
+}
+process.exit(hasPassed ? 0 : 1);
