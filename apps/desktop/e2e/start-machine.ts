@@ -118,7 +118,10 @@ export async function startMachine({
         env: { ...keyring.env, QUILLFIELD_SERVICE_DATA: join(folder, "service") },
       });
       // It says so when it answers.
-      await once(service.stdout as Readable, "data");
+      const said = once(service.stdout as Readable, "data").then(() => true);
+      if (!(await Promise.race([said, once(service, "exit").then(() => false)]))) {
+        throw new Error("The service ended before it answered");
+      }
       return { url: `http://127.0.0.1:${servicePort}` };
     },
 
