@@ -33,3 +33,11 @@ export async function signIn({ url }: Pick<Service, "url">, name: string): Promi
     .map((line) => line.split(";", 1)[0])
     .join("; ");
 }
+
+/** Turns a session to the profile of the club that every account belongs to. */
+export async function enterClub({ url }: Pick<Service, "url">, cookie: string): Promise<void> {
+  const headers = { cookie, origin: url, "content-type": "application/json" };
+  const { organizations } = await (await fetch(`${url}/api/me`, { headers })).json();
+  const body = JSON.stringify({ organizationId: organizations[0].id });
+  await fetch(`${url}/api/auth/organization/set-active`, { method: "POST", headers, body });
+}

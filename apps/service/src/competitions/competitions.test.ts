@@ -115,6 +115,7 @@ test("a run is scored from its own keys, once, in the language of its text", asy
   expect(result.wpm).toBeLessThan(100);
   expect(result.accuracy).toBeLessThan(95);
   expect(await scored(await submit("ada", first))).toEqual(result);
+  expect(await refusal(await submit("ben", first))).toBe("run_missing");
 
   const better = await scored(await submit("ada", await typeIt()));
   expect(better).toMatchObject({ status: "improved", attemptsUsed: 2, attemptsRemaining: 3 });

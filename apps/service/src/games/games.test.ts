@@ -11,7 +11,7 @@ import {
 import { strFromU8, unzipSync } from "fflate";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import type { Service } from "../server";
-import { signIn, startTestService } from "../testing";
+import { enterClub, signIn, startTestService } from "../testing";
 import { PUBLISHED_GAMES } from "./published-games";
 
 type Ask = (path?: string, method?: string, body?: unknown) => Promise<Response>;
@@ -20,8 +20,9 @@ let service: Service;
 let ada: Ask;
 let ben: Ask;
 
-async function playerOf(name: string): Promise<Ask> {
+async function playerOf(name: string, isInClub = false): Promise<Ask> {
   const cookie = await signIn(service, name);
+  if (isInClub) await enterClub(service, cookie);
   return (path = "", method = "GET", body) =>
     fetch(`${service.url}/api/games${path}`, {
       method,
@@ -93,6 +94,7 @@ describe("scores", () => {
       GameMyScoreResponse.parse(await (await ask("/slingshot/score")).json());
     expect(await standing(ben)).toEqual({ me: null, total: 1 });
     expect(await standing(ada)).toMatchObject({ me: { rank: 1 }, total: 1 });
+    expect(await standing(await playerOf("ada", true))).toEqual({ me: null, total: 0 });
   });
 
   test.each([
@@ -103,17 +105,17 @@ describe("scores", () => {
   });
 });
 
-test("a save belongs to its player and game", async () => {
+test("a save belongs to its player, profile and game", async () => {
   const read = async (ask: Ask, id = "ghost-hunt") =>
     GameSaveDataResponse.parse(await (await ask(`/${id}/save`)).json());
   expect(await read(ada)).toEqual({ data: null, updatedAt: null });
 
   for (const data of ["first", "second"]) await ada("/ghost-hunt/save", "PUT", { data });
   expect(await read(ada)).toEqual({ data: "second", updatedAt: expect.any(Number) });
-  expect([await read(ben), await read(ada, "slingshot")]).toEqual([
-    { data: null, updatedAt: null },
-    { data: null, updatedAt: null },
-  ]);
+  const inClub = await playerOf("ada", true);
+  for (const other of [read(ben), read(ada, "slingshot"), read(inClub)]) {
+    expect(await other).toEqual({ data: null, updatedAt: null });
+  }
 
   const tooLarge = await ada("/ghost-hunt/save", "PUT", { data: "a".repeat(65_537) });
   expect(tooLarge.status).toBe(400);

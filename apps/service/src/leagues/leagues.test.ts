@@ -4,7 +4,7 @@ import type { ThrowdownServerMessage } from "@quillfield/validators/throwdowns";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import type { Service } from "../server";
-import { signIn, startTestService } from "../testing";
+import { enterClub, signIn, startTestService } from "../testing";
 
 let now = Date.now();
 let service: Service;
@@ -70,6 +70,10 @@ test("a league ranks whoever races in it, and its races outlive it", async () =>
       .leagues;
   expect(await feed("ada")).toMatchObject([{ rollupLabel: null, isCreator: true, throwdowns: [] }]);
   expect(await feed("ben")).toEqual([]);
+  const inClub = await signIn(service, "ada");
+  await enterClub(service, inClub);
+  cookies.set("ada in the club", inClub);
+  expect(await feed("ada in the club")).toEqual([]);
 
   await race(id);
   expect(await feed("ben")).toMatchObject([

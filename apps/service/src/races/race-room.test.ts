@@ -146,6 +146,20 @@ test("the best of a racer's tries counts, and the others don't wait for whoever 
   });
 });
 
+test("of two equal results, the earlier wins", () => {
+  const { enter, send, pass, type, last } = openRoom();
+  enter("host", "ada");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  type("ada", 10);
+  type("host", 10);
+  const standings = [
+    { userId: "ada", wpm: 73 },
+    { userId: "host", wpm: 73 },
+  ];
+  expect(last("results")).toMatchObject({ standings });
+});
+
 test("what can't have been typed doesn't count, and no claim beats the room's clock", () => {
   const { room, enter, send, pass, type, last } = openRoom({ attempts: 3 });
   enter("host", "ada");

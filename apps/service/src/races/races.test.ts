@@ -16,7 +16,7 @@ import {
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import type { Service } from "../server";
-import { signIn, startTestService } from "../testing";
+import { enterClub, signIn, startTestService } from "../testing";
 
 /** Patient, for a machine that is busy. */
 const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 10 });
@@ -179,6 +179,12 @@ test("who loses the network comes back to the same place, and who leaves holds u
   expect(back.last("state")).toMatchObject({
     you: { charIndex: 20, attemptsUsed: 0, done: false },
   });
+  // A connection that ends late takes nobody away who is here by another.
+  const former = await enter("ben", id);
+  former.socket.close();
+  await once(former.socket, "close");
+  await ada.send({ type: "progress", charIndex: 20, wpm: 0 });
+  expect(ada.last("lobby")?.players[1]).toMatchObject({ displayName: "ben", connected: true });
   // It was finished while the network was away.
   await back.send(finish);
   await ada.see({ type: "player_attempt", wpm: 60 });
@@ -288,6 +294,28 @@ test("a private race is there for its host alone, who may rename and remove it",
   expect((await call("ada", "DELETE", path)).ok).toBe(true);
   await host.see({ type: "cancelled" });
   expect((await call("ada", "GET", path)).status).toBe(404);
+});
+
+test("a league's races are for its members, a club's for the club, and a host's to change", async () => {
+  const found = async (name: string) =>
+    (await (await call(name, "POST", "/api/leagues", { name: "Friday" })).json()).id;
+  const leagueId = await found("ada");
+  await found("cy");
+  const { id: ofLeague } = await createRace({ leagueId, isPublic: false });
+  expect((await call("cy", "GET", `/api/throwdowns/${ofLeague}`)).status).toBe(404);
+  const race = { title: "Mine", textSource: "custom", textBody: TEXT, isPublic: true, leagueId };
+  expect((await call("cy", "POST", "/api/throwdowns", race)).status).toBe(422);
+
+  const { id } = await createRace();
+  for (const [method, body] of [["PATCH", { title: "Mine" }], ["DELETE"]] as const) {
+    expect((await call("ben", method, `/api/throwdowns/${id}`, body)).status).toBe(403);
+  }
+
+  const dee = await signIn(service, "dee");
+  cookies.set("dee", dee);
+  expect((await call("dee", "GET", `/api/throwdowns/${id}`)).status).toBe(200);
+  await enterClub(service, dee);
+  expect((await call("dee", "GET", `/api/throwdowns/${id}`)).status).toBe(404);
 });
 
 test("a shared link leads from the browser into the app", async () => {

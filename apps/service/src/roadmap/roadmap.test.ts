@@ -13,7 +13,7 @@ import { typedRun } from "@quillfield/validators/testing";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { createService, type Service } from "../server";
-import { signIn } from "../testing";
+import { enterClub, signIn } from "../testing";
 import { type Hands, PROFILE } from "./testing";
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -34,8 +34,9 @@ describe("the roadmap's service", () => {
     rmSync(dataFolder, { recursive: true });
   });
 
-  async function as(name: string) {
+  async function as(name: string, isInClub = false) {
     const headers = { cookie: await signIn(service, name) };
+    if (isInClub) await enterClub(service, headers.cookie);
     const send = (path: string, body?: object | Uint8Array<ArrayBuffer>) =>
       fetch(`${service.url}/api/${path}`, {
         headers,
@@ -111,9 +112,12 @@ describe("the roadmap's service", () => {
     expect(plan).toMatchObject({ status: "active", progress: { done: 0, total: 20 } });
     expect(plan.title).toContain("“b”");
     expect(await ada.assessment()).toBeNull();
-    expect(await (await as("ben")).current()).toBeNull();
+    const ben = await as("ben");
+    expect(await ben.current()).toBeNull();
+    expect(await (await as("ada", true)).current()).toBeNull();
 
     const [first] = plan.drills;
+    expect((await ben.send(`roadmap/drills/${first?.id}/complete`, {})).status).toBe(404);
     const complete = (drillId: string | undefined, body: object) =>
       ada.send(`roadmap/drills/${drillId}/complete`, body);
     const slow = await ada.type(first?.passage ?? "", { pace: 0.1 });
