@@ -6,7 +6,9 @@ import { KeystrokeLogSchema } from "@quillfield/engine";
 import type { Database } from "better-sqlite3";
 import { expect } from "vitest";
 
-type Analysis = Record<"keys" | "bigrams", Record<string, { attempts: number }>>;
+const COUNTED = ["attempts", "errors", "latencySumMs", "latencyCount"] as const;
+type Unit = Record<(typeof COUNTED)[number], number>;
+type Analysis = Record<"keys" | "bigrams", Record<string, Unit>>;
 
 /**
  * Checks that every filed run is whole (analysis, outbox row and log) and that the statistics are
@@ -28,12 +30,12 @@ export function expectConsistent(raw: Database, logsDir: string): number {
       .get(),
   );
   const analyses = raw.prepare("SELECT analysis FROM session_analysis").pluck().all() as Buffer[];
-  const attempts = analyses
+  const units = analyses
     .map((stored) => unpackJson(stored) as Analysis)
-    .flatMap(({ keys, bigrams }) => [...Object.values(keys), ...Object.values(bigrams)])
-    .reduce((sum, unit) => sum + unit.attempts, 0);
-  expect(raw.prepare("SELECT coalesce(sum(attempts), 0) FROM user_key_stats").pluck().get()).toBe(
-    attempts,
-  );
+    .flatMap(({ keys, bigrams }) => [...Object.values(keys), ...Object.values(bigrams)]);
+  const sums = COUNTED.map((field) => units.reduce((sum, unit) => sum + unit[field], 0));
+  const columns = ["attempts", "errors", "latency_sum_ms", "latency_count"];
+  const stored = columns.map((column) => `coalesce(sum(${column}), 0)`);
+  expect(raw.prepare(`SELECT ${stored} FROM user_key_stats`).raw().get()).toEqual(sums);
   return ids.length;
 }

@@ -154,6 +154,16 @@ describe("the academy", () => {
     expect(await remote()).toMatchObject({ lessons: [{ passedScreens: [1] }] });
   });
 
+  test("waits with an attempt when the service has another profile active than was known", async () => {
+    const { remote, queued, signedFetch, club } = await setUp();
+    // As after a switch whose answer was lost.
+    const body = JSON.stringify({ organizationId: club });
+    await signedFetch("/api/auth/organization/set-active", { method: "POST", body });
+    expect(await record()).toBe(true);
+    expect((await remote()).lessons).toEqual([]);
+    expect(queued()).toHaveLength(1);
+  });
+
   test("sends nothing to the wrong profile when it is switched in the middle", async () => {
     const { flush, hooks, cut, restore, remote, queued, switchProfile, club } = await setUp();
     cut("/api/academy");

@@ -285,7 +285,8 @@ describe("the roadmap's calls", () => {
   });
 
   test("a completion is sent again without its run, and given up after two 404s", async () => {
-    const { store, userId, answers, flush, queued, requests } = await setUpAnswers({});
+    const machine = await setUpAnswers({});
+    const { store, userId, answers, flush, queued, requests, hooks } = machine;
     const drills = ["linked", "gone", "busy"].map(() =>
       planDrill({ passWpm: null, passAccuracy: null }),
     );
@@ -298,6 +299,12 @@ describe("the roadmap's calls", () => {
         synced: false,
       });
     }
+    // The 404s of a session that has just ended say nothing about the drills.
+    hooks.onAnswer = async (path) => void (path.endsWith("/complete") && machine.signOut());
+    expect(await flush.runOnce()).toEqual({ sent: 0, dropped: 0, failed: 0 });
+    hooks.onAnswer = async () => {};
+    expect(queued()).toHaveLength(3);
+
     answers[linked ?? ""] = (_request, response) =>
       response.writeHead(requests.at(-1)?.body === "{}" ? 204 : 404).end();
     answers[busy ?? ""] = { status: 503 };

@@ -1,4 +1,5 @@
 import { join } from "node:path";
+import { setImmediate } from "node:timers/promises";
 import { gunzipSync, gzipSync } from "node:zlib";
 import { openDatabase } from "@quillfield/db";
 import { IPC } from "@quillfield/validators/ipc";
@@ -31,6 +32,7 @@ async function setUp() {
   const state = {
     active: personal as ActiveContext | null | Promise<ActiveContext>,
     lastKnown: null as ActiveContext | null,
+    isSameProfile: true,
   };
   const getActiveContext = async () => state.active;
   const resolveIdentity = async () => (await state.active) ?? state.lastKnown;
@@ -40,7 +42,7 @@ async function setUp() {
     getActiveContext,
     resolveIdentity,
     lastKnownContext: () => state.lastKnown,
-    watch: () => ({ isSameUser: () => true, isSameProfile: () => true }),
+    watch: () => ({ isSameUser: () => true, isSameProfile: () => state.isSameProfile }),
   };
   registerSessionIpc({ store, identity, signedFetch, onSaved });
   registerReplayIpc({ store, resolveIdentity });
@@ -90,6 +92,18 @@ describe("the session calls", () => {
     expect(isFiledIn("org")).toBe(true);
     answer.resolve(personal);
     await vi.waitFor(() => expect(isFiledIn(null)).toBe(true));
+  });
+
+  test("leave a run where it was typed when the profile is switched right after it", async () => {
+    const { state, store, save } = await setUp();
+    state.lastKnown = school;
+    const answer = Promise.withResolvers<ActiveContext>();
+    state.active = answer.promise;
+    const id = await save();
+    state.isSameProfile = false;
+    answer.resolve(personal);
+    await setImmediate();
+    expect(store.ownsSessionInContext("user", "org", id)).toBe(true);
   });
 
   test.each([IPC.sessionGet, IPC.sessionGetLog])(

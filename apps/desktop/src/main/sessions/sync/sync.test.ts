@@ -165,6 +165,16 @@ describe("a user who leaves in the middle of a sync", () => {
     await machine.worker.runOnce();
     await switched;
     expect(await machine.identity.getActiveContext()).toMatchObject({ organizationId: club });
+
+    // The next one is on its way already when the sync asks for the profile, and comes before it.
+    machine.hooks.onSend = async () => {};
+    await machine.file();
+    const asked = Promise.withResolvers<void>();
+    void machine.identity.withFixedProfile(() => asked.promise);
+    switched = machine.switchProfile(null);
+    machine.hooks.onAnswer = async () => asked.resolve();
+    expect(await machine.worker.runOnce()).toMatchObject({ pushed: 0 });
+    await switched;
     expect((await list(machine.signedFetch)).sort()).toEqual(
       [`${id} null`, `${inClub} ${club}`, `${late} null`].sort(),
     );
@@ -208,8 +218,9 @@ const SYNC = "POST /api/sessions/sync";
 describe("createSyncWorker", () => {
   test("delivers every run but the one that the service refuses", async () => {
     const { answers, requests, store, worker, onSynced, file } = await setUpWorker(8);
+    const others = Array.from({ length: 6 }, () => file());
     const refused = file();
-    const others = Array.from({ length: 12 }, () => file());
+    for (let count = 0; count < 6; count++) others.push(file());
     answers[SYNC] = (_request, response) => {
       const { sessions } = JSON.parse(requests.at(-1)?.body ?? "");
       const ids = sessions.map(
@@ -244,9 +255,14 @@ describe("createSyncWorker", () => {
     answers[SYNC] = answer;
     expect(await worker.runOnce()).toMatchObject({ failures: 2, pushed: 0 });
     answers[SYNC] = { json: { accepted: [ids[0], "never sent"], duplicates: [ids[1]] } };
+    // One at a time after the failure, whatever the answer names.
     await worker.runOnce();
+    expect(store.listUnsynced("user", null)).toMatchObject([{ sessionId: ids[0] }]);
     await worker.runOnce();
     expect(store.listUnsynced("user", null)).toEqual([]);
+    const later = [file(), file()];
+    answers[SYNC] = { json: { accepted: later, duplicates: [] } };
+    expect(await worker.runOnce()).toMatchObject({ pushed: 2 });
   });
 
   test("passes over a damaged run, and sends nothing when there is no other", async () => {
