@@ -1,4 +1,5 @@
 import { signIn, startTestService } from "@quillfield/service/testing";
+import type { MeResult } from "@quillfield/validators/account";
 import type { DesktopEnvConfig } from "@quillfield/validators/environment";
 import { IPC } from "@quillfield/validators/ipc";
 import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
@@ -59,7 +60,8 @@ test("the app works for whoever is signed in, also without the service", async (
   const [window] = BrowserWindow.getAllWindows();
   const preferenceNews = () =>
     window?.received.filter(([channel]) => channel === IPC.appOnPreferencesUpdated);
-  expect(await callMain(IPC.appMe)).toMatchObject({ user: { name: "ada" } });
+  const me = (await callMain(IPC.appMe)) as MeResult;
+  expect(me.user.name).toBe("ada");
   expect(await callMain(IPC.appPreferences)).toEqual(PREFERENCE_DEFAULTS);
 
   // Another of ada's devices, until she signs out here and ben signs in.
@@ -78,6 +80,17 @@ test("the app works for whoever is signed in, also without the service", async (
     body: "ada's",
   });
 
+  // What she chooses after her session has lapsed is kept until she is back, and for her alone.
+  const soundError = !PREFERENCE_DEFAULTS.soundError;
+  const chooseWithoutSession = async (chosen: boolean) => {
+    session.cookie = "";
+    expect(await callMain(IPC.appPreferencesSet, { soundError: chosen })).toBe(false);
+  };
+  await chooseWithoutSession(soundError);
+  session.cookie = ada;
+  session.onIn(me.user.id);
+  expect(await callMain(IPC.appPreferences)).toMatchObject({ soundError });
+  await chooseWithoutSession(soundError);
   await callMain(IPC.appSignOut);
   expect(await callMain(IPC.appMe)).toBeNull();
   expect(await callMain(IPC.customTextList)).toEqual([]);
@@ -90,6 +103,8 @@ test("the app works for whoever is signed in, also without the service", async (
     expect(preferenceNews()).toContainEqual([IPC.appOnPreferencesUpdated, { theme: "sea" }]);
   });
   expect(preferenceNews()).not.toContainEqual([IPC.appOnPreferencesUpdated, { theme: "retro" }]);
+  const { soundError: own } = PREFERENCE_DEFAULTS;
+  expect(await callMain(IPC.appPreferences)).toMatchObject({ theme: "sea", soundError: own });
 
   vi.spyOn(console, "error").mockReturnValue();
   await callMain(IPC.appMe);

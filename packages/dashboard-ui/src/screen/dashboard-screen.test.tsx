@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { useSession, useUi } from "@quillfield/app-state";
+import { useAccount, useSession, useUi } from "@quillfield/app-state";
 import { act, cleanup, fireEvent, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useDashboard } from "../data/use-dashboard";
@@ -97,5 +97,18 @@ test("nobody sees the figures of the user before", async () => {
   summary.mockReturnValue(new Promise(() => {}));
   useSession.setState({ user: { id: "u2", name: "", email: "" } });
   await open();
+  expect(has("7 earned")).toBe(false);
+});
+
+test("figures that come late for the profile before aren't shown", async () => {
+  const show = (activeOrganizationId: string | null) =>
+    useAccount.setState({ me: { user: { id: "u2" }, activeOrganizationId } as never });
+  show(null);
+  const late = Promise.withResolvers<object>();
+  summary.mockReturnValueOnce(late.promise);
+  await open();
+  await act(async () => show("club"));
+  await act(async () => late.resolve({ badgeCount: 7 }));
+  expect(summary).toHaveBeenCalledTimes(2);
   expect(has("7 earned")).toBe(false);
 });

@@ -12,10 +12,17 @@ const WRITE = "PATCH /api/me/preferences";
 /** An account on a service that can be away or slow. */
 async function setUp() {
   const stored: Record<string, unknown> = { ...PREFERENCE_DEFAULTS };
-  const state = { isAway: false, beforeWrite: async (_patch: PreferencesPatch) => {} };
+  const state = {
+    isAway: false,
+    beforeWrite: async (_patch: PreferencesPatch) => {},
+    beforeAnswer: async () => {},
+  };
   const { signedFetch, requests } = await startService({
-    [READ]: (_request, response) =>
-      response.writeHead(state.isAway ? 503 : 200).end(JSON.stringify(stored)),
+    [READ]: async (_request, response) => {
+      const answer = JSON.stringify(stored);
+      await state.beforeAnswer();
+      response.writeHead(state.isAway ? 503 : 200).end(answer);
+    },
     [WRITE]: async (_request, response) => {
       const patch = JSON.parse(requests.at(-1)?.body ?? "");
       await state.beforeWrite(patch);
@@ -89,4 +96,21 @@ test("an answer that is older than a choice doesn't undo it", async () => {
   };
   void preferences.choose({ soundError: !PREFERENCE_DEFAULTS.soundError });
   expect(await reading).toMatchObject({ soundError: !PREFERENCE_DEFAULTS.soundError });
+
+  // Nor when the choice has reached the service by then.
+  state.beforeAnswer = async () => {
+    state.beforeAnswer = async () => {};
+    await preferences.choose({ theme: "sea" });
+  };
+  expect(await preferences.read()).toMatchObject({ theme: "sea" });
+
+  // Nor while the service can be read and not written.
+  state.beforeWrite = async () => {
+    state.isAway = true;
+  };
+  state.beforeAnswer = async () => {
+    state.isAway = false;
+  };
+  await preferences.choose({ theme: "forest" });
+  expect(await preferences.read()).toMatchObject({ theme: "forest" });
 });

@@ -219,6 +219,26 @@ describe("createAuth", () => {
     expect([auth.getCookie(), await call("getUser")]).toEqual(["", null]);
   });
 
+  test("doesn't end a session by an answer about the one before", async () => {
+    const { createSessionUser } = await import("./session-user");
+    const answer = Promise.withResolvers<null>();
+    const over = vi.fn();
+    const session = createSessionUser({
+      storage: createFileStorage(folder, "late.json"),
+      hasSession: () => true,
+      askService: () => answer.promise,
+      onUpdated() {},
+      onSessionOver: over,
+      onSessionLapsed() {},
+    });
+    session.begin({ id: "ada", name: "Ada", email: ada.email });
+    const confirmed = session.confirm();
+    session.begin({ id: "ben", name: "Ben", email: "ben@example.com" });
+    answer.resolve(null);
+    await confirmed;
+    expect(over).not.toHaveBeenCalled();
+  });
+
   test("extends a session in use, and expects the same user back when one has lapsed", async () => {
     let auth = await start("lapsed.json");
     const signedOut = vi.fn();
