@@ -31,6 +31,16 @@ function closedNetwork(): string[] {
   ];
 }
 
+const withoutFeatures = [
+  "Translate",
+  "MediaRouter",
+  "OptimizationHints",
+  // Keeps a page that the shell hands on itself from its own development server.
+  "LocalNetworkAccessChecks",
+  // A process held ready for a next site, which an app hardly ever opens: 70 MB.
+  "SpareRendererForSitePerProcess",
+];
+
 function browserArguments({ profileFolder, startPage }: LaunchOptions): string[] {
   const asRoot = process.getuid?.() === 0;
   return [
@@ -48,8 +58,7 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     "--disable-default-apps",
     // For the one extension that the app brings: see createWindowExtension.
     "--enable-unsafe-extension-debugging",
-    // The last keeps a page that the shell hands on itself from its own development server.
-    "--disable-features=Translate,MediaRouter,OptimizationHints,LocalNetworkAccessChecks",
+    `--disable-features=${withoutFeatures.join()}`,
     "--disable-sync",
     // No notes of the browser's over an app in full screen, and fewer keys that it takes for itself.
     "--force-app-mode",
