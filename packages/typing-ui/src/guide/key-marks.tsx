@@ -1,5 +1,5 @@
 import type { KeyboardLayout } from "@quillfield/engine";
-import { type CSSProperties, useState } from "react";
+import { type CSSProperties, memo, useState } from "react";
 import type { KeyCap } from "../keyboard/key-cap";
 import { Cap } from "../keyboard/key-grid";
 import { capsFor, ROW_UNITS } from "../keyboard/key-rows";
@@ -23,23 +23,35 @@ export function KeyMarks({ layout, marks }: { layout: KeyboardLayout; marks: Key
   return (
     <div aria-hidden="true" className="@container absolute inset-0 forced-color-adjust-none">
       {known.map((mark) => (
-        <div
-          key={keyOf(mark)}
-          className={`absolute grid [contain:layout_size] transition-opacity duration-100 starting:opacity-0 ${shown.has(keyOf(mark)) ? "" : "opacity-0"}`}
-          style={placeOf(mark.cap, layout)}
-        >
-          <Cap
-            // The only column of a grid of its own.
-            cap={{ ...mark.cap, units: 1 }}
-            size="fill"
-            title={undefined}
-            className={`ring-2 ring-offset-1 ring-offset-background ${mark.look}`}
-          />
-        </div>
+        <Mark key={keyOf(mark)} layout={layout} mark={mark} isShown={shown.has(keyOf(mark))} />
       ))}
     </div>
   );
 }
+
+interface MarkProps {
+  layout: KeyboardLayout;
+  mark: KeyMark;
+  isShown: boolean;
+}
+
+/** Of all marks, a press changes a few. */
+const Mark = memo(function Mark({ layout, mark: { cap, look }, isShown }: MarkProps) {
+  return (
+    <div
+      className={`absolute grid [contain:layout_size] transition-opacity duration-100 starting:opacity-0 ${isShown ? "" : "opacity-0"}`}
+      style={placeOf(cap, layout)}
+    >
+      <Cap
+        // The only column of a grid of its own.
+        cap={{ ...cap, units: 1 }}
+        size="fill"
+        title={undefined}
+        className={`ring-2 ring-offset-1 ring-offset-background ${look}`}
+      />
+    </div>
+  );
+});
 
 const keyOf = ({ cap, look }: KeyMark) => `${cap.id} ${look}`;
 
