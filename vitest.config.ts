@@ -1,51 +1,75 @@
 import { availableParallelism } from "node:os";
 import { fileURLToPath } from "node:url";
-import { defineConfig } from "vitest/config";
+import { configDefaults, defineConfig, type ViteUserConfig } from "vitest/config";
 import { gameBundles } from "./scripts/game-bundles.ts";
 import { helpDocuments } from "./scripts/help-documents.ts";
 import { LongestFirst } from "./scripts/longest-first.ts";
 import { buildSettings, buildVersion } from "./scripts/settings.ts";
+
+const PAGES = [
+  "packages/!(chromium-shell)/**/*.test.{ts,tsx}",
+  "apps/desktop/src/renderer/**/*.test.{ts,tsx}",
+];
+
+const unit = {
+  plugins: [helpDocuments(), gameBundles()],
+  resolve: {
+    alias: [
+      {
+        find: "electron",
+        replacement: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
+      },
+      // Of its modules in the new format, Node reads the very long package.json again for
+      // each: a second for every test file that has a database.
+      {
+        find: /^drizzle-orm(\/[\w-]+)?$/,
+        replacement: fileURLToPath(
+          new URL("node_modules/drizzle-orm$1/index.cjs", import.meta.url),
+        ),
+      },
+    ],
+  },
+  define: {
+    __QF_ENV_NAME__: JSON.stringify("local"),
+    __QF_CONFIG__: JSON.stringify(buildSettings("local")),
+    __QF_VERSION__: JSON.stringify(buildVersion()),
+    __QF_GA4__: JSON.stringify({ measurementId: "", apiSecret: "", endpoint: "" }),
+  },
+  test: {
+    // Some start the real service, which takes its time on a busy machine.
+    testTimeout: 20_000,
+    restoreMocks: true,
+    // So that it takes the same drizzle-orm.
+    server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
+    setupFiles: "scripts/set-up-tests.ts",
+    expect: { poll: { timeout: 10_000 } },
+  },
+} satisfies ViteUserConfig;
 
 export default defineConfig({
   test: {
     sequence: { sequencer: LongestFirst },
     projects: [
       {
-        plugins: [helpDocuments(), gameBundles()],
-        resolve: {
-          alias: [
-            {
-              find: "electron",
-              replacement: fileURLToPath(new URL("apps/desktop/test/electron.ts", import.meta.url)),
-            },
-            // Of its modules in the new format, Node reads the very long package.json again for
-            // each: a second for every test file that has a database.
-            {
-              find: /^drizzle-orm(\/[\w-]+)?$/,
-              replacement: fileURLToPath(
-                new URL("node_modules/drizzle-orm$1/index.cjs", import.meta.url),
-              ),
-            },
-          ],
-        },
-        define: {
-          __QF_ENV_NAME__: JSON.stringify("local"),
-          __QF_CONFIG__: JSON.stringify(buildSettings("local")),
-          __QF_VERSION__: JSON.stringify(buildVersion()),
-          __QF_GA4__: JSON.stringify({ measurementId: "", apiSecret: "", endpoint: "" }),
-        },
+        ...unit,
         test: {
+          ...unit.test,
           name: "unit",
-          // Some start the real service, which takes its time on a busy machine.
-          testTimeout: 20_000,
-          restoreMocks: true,
-          // So that it takes the same drizzle-orm.
-          server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
-          setupFiles: "scripts/patient-tests.ts",
-          expect: { poll: { timeout: 10_000 } },
           // They start in half the time of processes.
           pool: "threads",
           include: ["{apps,packages,scripts}/**/*.test.{ts,tsx}"],
+          exclude: [...configDefaults.exclude, ...PAGES],
+        },
+      },
+      {
+        ...unit,
+        test: {
+          ...unit.test,
+          name: "unit-pages",
+          // Each file has a context of its own in a thread that keeps the libraries' code: half
+          // the work of a thread for each. Node's own programs don't all run in one.
+          pool: "vmThreads",
+          include: PAGES,
         },
       },
       {

@@ -61,6 +61,7 @@ beforeEach(() => {
     "ads.get": emptyAdSnapshot("2026-01-01"),
     "app.me": account,
     "config.get": { envName: "staging", webBaseUrl: "https://quillfield.example" },
+    "library.list": [],
   }) as never;
   const quiet = () => () => {};
   Object.assign(window, {

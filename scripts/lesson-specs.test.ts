@@ -2,13 +2,15 @@ import { fileURLToPath } from "node:url";
 import { build } from "vite";
 import { expect, test } from "vitest";
 
+const specs = fileURLToPath(new URL("../packages/academy/src/specs.ts", import.meta.url));
+
 test("the specs bring neither the book nor the screens into a program", async () => {
   const loaded: string[] = [];
   await build({
     configFile: false,
     logLevel: "error",
     ssr: { noExternal: true },
-    build: { ssr: fileURLToPath(new URL("specs.ts", import.meta.url)), write: false },
+    build: { ssr: specs, write: false },
     plugins: [
       {
         name: "collect-modules",
