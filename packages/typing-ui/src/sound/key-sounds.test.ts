@@ -6,6 +6,13 @@ const createAudio = () => {
   const context = {
     currentTime: 2,
     sampleRate: 48_000,
+    state: "running",
+    async suspend() {
+      context.state = "suspended";
+    },
+    async resume() {
+      context.state = "running";
+    },
     destination: {},
     createGain: () => ({ ...node(), gain }),
     createBuffer: vi.fn(() => ({ getChannelData: () => new Float32Array(1) })),
@@ -41,6 +48,22 @@ describe("key sounds", () => {
     expect(context.createBuffer).toHaveBeenCalledWith(1, 1440, 48_000);
     playError(1);
     expect(AudioContext).toHaveBeenCalledTimes(1);
+  });
+
+  test("leave the output to rest when nobody types, and wake it for the next key", async () => {
+    vi.useFakeTimers();
+    const { context } = createAudio();
+    const { playClick } = await import("./key-sounds");
+    playClick("pop", 1);
+    vi.advanceTimersByTime(20_000);
+    playClick("pop", 1);
+    vi.advanceTimersByTime(20_000);
+    expect(context.state).toBe("running");
+    vi.advanceTimersByTime(20_000);
+    expect(context.state).toBe("suspended");
+    playClick("pop", 1);
+    expect(context.state).toBe("running");
+    vi.useRealTimers();
   });
 
   test("never stop the typing when there is no audio", async () => {

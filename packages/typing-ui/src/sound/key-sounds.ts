@@ -22,13 +22,21 @@ const ERROR_RECIPE: SoundRecipe = { source: "square", frequency: 110, duration: 
 /** An exponential ramp can't reach 0. */
 const SILENCE = 0.001;
 
+/** An output that stays open takes power, and keeps some machines from going to sleep. */
+const REST_AFTER_MS = 30_000;
+
 let sharedContext: AudioContext | undefined;
+let restTimer: ReturnType<typeof setTimeout> | undefined;
 
 /** Opens the audio output ahead of the first key: that can take longer than a frame. */
 export function prepareSound(volume: number): void {
   if (volume <= 0) return;
   try {
     sharedContext ??= new AudioContext();
+    // It rests, or was opened before the user had touched the page.
+    if (sharedContext.state === "suspended") void sharedContext.resume();
+    clearTimeout(restTimer);
+    restTimer = setTimeout(() => sharedContext?.suspend(), REST_AFTER_MS);
   } catch {
     // Typing goes on without sound, for instance on a machine without audio output.
   }
@@ -46,8 +54,6 @@ function play(recipe: SoundRecipe, volume: number): void {
   prepareSound(volume);
   if (volume <= 0 || !sharedContext) return;
   try {
-    // One that was opened before the user had touched the page starts suspended.
-    if (sharedContext.state === "suspended") void sharedContext.resume();
     const { currentTime, destination } = sharedContext;
     const end = currentTime + recipe.duration;
     const gain = sharedContext.createGain();
