@@ -1,6 +1,5 @@
-import { findBrowser } from "@quillfield/chromium-shell/find-browser";
 import type { Page } from "playwright-core";
-import { chromium } from "playwright-core";
+import { openBrowser } from "./open-browser";
 import type { Person } from "./sign-in";
 import { type Machine, until } from "./start-machine";
 
@@ -17,9 +16,8 @@ export async function approveInBrowser(
   const before = machine.openedAddresses().length;
   await page.getByRole("button", { name: "Sign in with browser" }).click();
   const address = await until(() => machine.openedAddresses()[before]);
-  const browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
+  const { page: web, close } = await openBrowser();
   try {
-    const web = await browser.newPage();
     await web.goto(address);
     if (step === "create") {
       await web.getByRole("link", { name: "Create an account" }).click();
@@ -35,6 +33,6 @@ export async function approveInBrowser(
     if (!link) throw new Error("The page has no link back to the app");
     return { link, code };
   } finally {
-    await browser.close();
+    await close();
   }
 }

@@ -1,19 +1,17 @@
 import { join } from "node:path";
-import { findBrowser } from "@quillfield/chromium-shell/find-browser";
-import { chromium } from "playwright-core";
 import { test } from "vitest";
 import { startPageServer } from "../../../scripts/page-server.ts";
 import { root } from "../../../scripts/root.ts";
 import { expectAccessible, expectContrast } from "./accessibility";
+import { openBrowser } from "./open-browser";
 
 test("every part of the design system is readable in every theme and both modes", async ({
   onTestFinished,
 }) => {
   const server = await startPageServer({ outFolder: join(root, "dist"), environment: "local" });
   onTestFinished(() => server.close());
-  const browser = await chromium.launch({ executablePath: findBrowser() ?? undefined });
-  onTestFinished(() => browser.close());
-  const page = await browser.newPage({ reducedMotion: "reduce" });
+  const { page, close } = await openBrowser({ reducedMotion: "reduce" });
+  onTestFinished(close);
   await page.goto(`${server.url}#gallery`);
 
   const choices = (group: string) =>

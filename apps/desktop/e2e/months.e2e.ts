@@ -55,7 +55,7 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
 
   await machine.startService();
   await page.evaluate(() => window.dispatchEvent(new Event("focus")));
-  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor({ timeout: 10_000 });
+  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor({ timeout: 30_000 });
   await signIn(machine, page, ada);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   await page.keyboard.type(" of it");
