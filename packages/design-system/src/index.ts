@@ -1,4 +1,5 @@
 export { useReportingHandler } from "@quillfield/analytics";
+export * from "./after-paint";
 export * from "./charts/chart-scales";
 export * from "./charts/data-colors";
 export * from "./charts/line-chart";

@@ -152,6 +152,18 @@ test("pages start over with every other list, and a fresh catalog leaves them al
   expect(document.activeElement).toBe(search);
 });
 
+test("a search that finds more than before lists what a window shows at once, then the rest", async () => {
+  await openScreen();
+  const search = screen.getByLabelText("Search passages");
+  const names = () => passages().map((passage) => passage.textContent);
+  const all = names();
+  fireEvent.change(search, { target: { value: "note 1" } });
+  expect(names()).toHaveLength(11);
+  fireEvent.change(search, { target: { value: "" } });
+  expect(names().slice(0, 18)).toEqual(all.slice(0, 18));
+  await waitFor(() => expect(names()).toEqual(all));
+});
+
 test("the picker hands over one text, once it could be loaded", async () => {
   render(<LibraryLaunchCta />);
   fireEvent.click(button("From library"));

@@ -4,6 +4,7 @@ import {
   Button,
   EmptyState,
   Pagination,
+  useAfterPaint,
   usePagination,
   useRevealMore,
 } from "@quillfield/design-system";
@@ -15,6 +16,9 @@ import type { LibraryFilterState } from "./use-library-filters";
 
 /** The rows of a page, and those that each "Show more" adds. */
 export const LIBRARY_PAGE_SIZE = 30;
+
+/** About as many as a window shows. */
+const ROWS_AT_ONCE = 18;
 
 interface LibraryBrowseProps {
   state: LibraryFilterState;
@@ -77,6 +81,12 @@ function PagedList({ state, tableRef, ...props }: ListProps) {
     state.filterKey,
     LIBRARY_PAGE_SIZE,
   );
+  // The rows below the window follow a frame later than a key of the search.
+  const painted = useAfterPaint(state.visible);
+  const start = (page - 1) * LIBRARY_PAGE_SIZE;
+  const texts = pageSlice
+    .slice(0, ROWS_AT_ONCE)
+    .concat(painted.slice(start + ROWS_AT_ONCE, start + pageSlice.length));
   const shownPage = useRef(page);
   useEffect(() => {
     if (shownPage.current === page) return;
@@ -85,7 +95,7 @@ function PagedList({ state, tableRef, ...props }: ListProps) {
   }, [page, tableRef]);
   return (
     <>
-      <LibraryTable ref={tableRef} texts={pageSlice} state={state} hasCategories {...props} />
+      <LibraryTable ref={tableRef} texts={texts} state={state} hasCategories {...props} />
       <Pagination page={page} totalPages={totalPages} onPage={setPage} label="Library pages" />
     </>
   );

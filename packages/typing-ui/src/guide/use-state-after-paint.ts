@@ -1,3 +1,4 @@
+import { afterPaint } from "@quillfield/design-system";
 import { useEffect, useState } from "react";
 import type { TypingState } from "../store/typing-state";
 import { useTypingStore } from "../store/typing-store-context";
@@ -10,21 +11,18 @@ export function useStateAfterPaint(): TypingState {
   const store = useTypingStore();
   const [state, setState] = useState(store.getState);
   useEffect(() => {
-    let frame = 0;
-    const painted = new MessageChannel();
-    painted.port1.onmessage = () => {
-      frame = 0;
-      setState(store.getState());
-    };
+    let cancel: (() => void) | null = null;
     const follow = () => {
-      frame ||= requestAnimationFrame(() => painted.port2.postMessage(null));
+      cancel ??= afterPaint(() => {
+        cancel = null;
+        setState(store.getState());
+      });
     };
     follow();
     const stop = store.subscribe(follow);
     return () => {
       stop();
-      cancelAnimationFrame(frame);
-      painted.port1.close();
+      cancel?.();
     };
   }, [store]);
   return state;
