@@ -42,7 +42,10 @@ export async function measurePage<Answer>(
   }
 }
 
-/** Presses the keys one by one, and answers how long each took to have its frame painted. */
+/**
+ * Presses the keys at some 200 words a minute, each at another moment between two frames, and
+ * answers how long each took to have its frame painted.
+ */
 export async function timeKeys(page: Page, keys: Iterable<string>): Promise<number[]> {
   await page.evaluate(() => {
     const times: number[] = [];
@@ -62,7 +65,7 @@ export async function timeKeys(page: Page, keys: Iterable<string>): Promise<numb
   });
   for (const key of keys) {
     await page.keyboard.press(key === " " ? "Space" : key);
-    await page.waitForTimeout(20);
+    await page.waitForTimeout(50 + 17 * Math.random());
   }
   return page.evaluate(() => (window as unknown as { times: number[] }).times);
 }

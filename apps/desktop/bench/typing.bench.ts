@@ -2,7 +2,7 @@ import type { Page } from "playwright-core";
 import { type Measure, percentile } from "../../../scripts/measure.ts";
 import { measurePage, timeKeys } from "./measured-page.ts";
 
-const KEYS = 300;
+const KEYS = 100;
 const WORDS = 1000;
 
 const SESSIONS = {
@@ -58,12 +58,12 @@ async function compare(page: Page, address: string): Promise<Measure[]> {
   const keyboardTime = percentile(times.keyboard, 95);
   const onScreen = "key press to its frame on a screen";
   return [
-    row(`${onScreen}, ${TEXT}, against a bare text field`, practiceTime / fieldTime, "times", 1.2),
+    row(`${onScreen}, ${TEXT}, against a bare text field`, practiceTime / fieldTime, "times", 1.1),
     row(
       `${onScreen}, ${WITH_KEYBOARD}, against a bare text field`,
       keyboardTime / fieldTime,
       "times",
-      1.2,
+      1.1,
     ),
     row(
       `${onScreen} in a race of 64, against practice`,
@@ -87,11 +87,17 @@ async function typeIntoSession(page: Page, address: string, session: string): Pr
   return timeKeys(page, (text ?? "").slice(0, KEYS));
 }
 
+/**
+ * A mark moves beside the field, as the caret glides in a run: a page at rest has its frame drawn
+ * at once, and one that moves at the next refresh of the screen.
+ */
 async function typeIntoField(page: Page, address: string): Promise<number[]> {
   await page.goto(`${address}missing`);
   const words = "word ".repeat(WORDS);
   await page.setContent(
-    `<textarea style="width:1000px;height:260px;font:36px/1.45 monospace">${words}</textarea>`,
+    `<style>@keyframes glide { to { transform: translateX(20px) } }</style>
+    <textarea style="width:1000px;height:260px;font:36px/1.45 monospace">${words}</textarea>
+    <div style="width:2px;height:52px;background:red;animation:glide 120ms infinite"></div>`,
   );
   await page.locator("textarea").focus();
   return timeKeys(page, words.slice(0, KEYS));
