@@ -55,7 +55,8 @@ export async function startMachine({
 
   // The same pages, on a quarter of the dots: without a graphics card, drawing them takes its time,
   // and so do looking for one and waking a hundred times a second for sounds that nobody hears.
-  const sparing = "--force-device-scale-factor=0.5 --disable-gpu --audio-buffer-size=8192";
+  const sparing =
+    "--force-device-scale-factor=0.5 --disable-gpu --in-process-gpu --audio-buffer-size=8192";
   program("chromium", `exec "${findBrowser()}" "$@" ${sparing}`);
 
   // The desktop's notification service, which gives every notification the number 7.
