@@ -6,6 +6,7 @@ import { createAdaptorServer } from "@hono/node-server";
 import { openDatabase } from "@quillfield/db";
 import { createAccountHub } from "./accounts/account-hub";
 import { type Auth, createAuth } from "./accounts/auth";
+import { type PasswordHashes, slowHashes } from "./accounts/password-guard";
 import type { Feature } from "./feature";
 import { createFeatures } from "./features";
 import { createApp } from "./http/create-app";
@@ -27,6 +28,7 @@ export interface ServiceOptions {
   protocolScheme?: string;
   clientId?: string;
   now?: () => number;
+  passwordHashes?: PasswordHashes;
   /** How long the coach takes over a word of an analysis. */
   coachWordMs?: number;
 }
@@ -95,6 +97,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
     protocolScheme,
     clientId,
     now,
+    passwordHashes: options.passwordHashes ?? slowHashes,
     onAccountCreated: (userId) => {
       for (const feature of features) feature.welcome?.(userId);
     },

@@ -1,12 +1,25 @@
+import { randomUUID } from "node:crypto";
 import { mkdtempSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import type { PasswordHashes } from "./accounts/password-guard";
 import { createService, type Service, type ServiceOptions } from "./server";
+
+/** Tests sign in hundreds of users, and few are about what that costs. */
+const quickHashes: PasswordHashes = {
+  hash: async (password) => `${randomUUID()} ${password}`,
+  verify: async ({ hash, password }) => hash.slice(hash.indexOf(" ") + 1) === password,
+};
 
 /** A service on a free port with a folder of its own, which goes with it. */
 export async function startTestService(options: Partial<ServiceOptions> = {}): Promise<Service> {
   const dataFolder = mkdtempSync(join(tmpdir(), "quillfield-service-"));
-  const service = await createService({ port: 0, dataFolder, ...options });
+  const service = await createService({
+    port: 0,
+    dataFolder,
+    passwordHashes: quickHashes,
+    ...options,
+  });
   return {
     url: service.url,
     async close() {

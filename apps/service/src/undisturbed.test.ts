@@ -4,6 +4,7 @@ import { gzipSync } from "node:zlib";
 import { typedRun } from "@quillfield/validators/testing";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
+import { slowHashes } from "./accounts/password-guard";
 import type { Service } from "./server";
 import { signIn, startTestService } from "./testing";
 
@@ -22,7 +23,7 @@ let ada: string;
 let mallory: string;
 
 beforeAll(async () => {
-  service = await startTestService({ now: () => now });
+  service = await startTestService({ now: () => now, passwordHashes: slowHashes });
   ada = await signIn(service, "ada");
   mallory = await signIn(service, "mallory");
 });

@@ -5,7 +5,7 @@ import { betterAuth } from "better-auth";
 import { drizzleAdapter } from "better-auth/adapters/drizzle";
 import { APIError } from "better-auth/api";
 import { organization } from "better-auth/plugins";
-import { createPasswordGuard } from "./password-guard";
+import { createPasswordGuard, type PasswordHashes } from "./password-guard";
 
 const COOKIE_PREFIX = "quillfield";
 
@@ -16,6 +16,7 @@ export interface AuthOptions {
   protocolScheme: string;
   clientId: string;
   now: () => number;
+  passwordHashes: PasswordHashes;
   onAccountCreated: (userId: string) => void;
   /** The user's own session has changed, for example its active profile. */
   onSessionChanged: (userId: string) => void;
@@ -50,7 +51,10 @@ export function createAuth(options: AuthOptions) {
       options.address.replace("127.0.0.1", "localhost"),
       `${options.protocolScheme}:/`,
     ],
-    emailAndPassword: { enabled: true, password: createPasswordGuard(options.now) },
+    emailAndPassword: {
+      enabled: true,
+      password: createPasswordGuard(options.now, options.passwordHashes),
+    },
     disabledPaths: Object.values(organizations.endpoints)
       .map(({ path }) => path)
       .filter((path) => path !== SWITCH_PROFILE)

@@ -30,11 +30,19 @@ function createQueue(lanes: number) {
   };
 }
 
+export interface PasswordHashes {
+  hash(password: string): Promise<string>;
+  verify(guess: { hash: string; password: string }): Promise<boolean>;
+}
+
+/** Takes a tenth of a second of a core, so that a stolen database gives away no passwords. */
+export const slowHashes: PasswordHashes = { hash: hashPassword, verify: verifyPassword };
+
 /**
  * Checks passwords, with a wait before each that grows with the wrong ones. It counts by the stored
  * hash, and so for each account, whichever address and endpoint the guesses come by.
  */
-export function createPasswordGuard(now: () => number) {
+export function createPasswordGuard(now: () => number, hashes: PasswordHashes) {
   const guesses = new Map<string, { count: number; nextAt: number }>();
 
   // Apart, since sign-ins to accounts that don't exist are hashed as well: they hold up no others.
@@ -42,7 +50,7 @@ export function createPasswordGuard(now: () => number) {
   const inCheckQueue = createQueue(1);
 
   return {
-    hash: async (password: string) => inHashQueue(() => hashPassword(password)),
+    hash: async (password: string) => inHashQueue(() => hashes.hash(password)),
 
     async verify({ hash, password }: { hash: string; password: string }): Promise<boolean> {
       const { count, nextAt } = guesses.get(hash) ?? { count: 0, nextAt: 0 };
@@ -53,7 +61,7 @@ export function createPasswordGuard(now: () => number) {
       const extra = count + 1 - FREE_ATTEMPTS;
       const wait = extra < 0 ? 0 : Math.min(FIRST_WAIT_MS * 2 ** extra, LONGEST_WAIT_MS);
       guesses.set(hash, { count: count + 1, nextAt: now() + wait });
-      const isRight = await inCheckQueue(() => verifyPassword({ hash, password }));
+      const isRight = await inCheckQueue(() => hashes.verify({ hash, password }));
       if (isRight) guesses.delete(hash);
       return isRight;
     },
