@@ -8,6 +8,7 @@ const ada = { name: "Ada", email: "ada@example.com" };
 const ben = { name: "Ben", email: "ben@example.com" };
 /** Well below the minute between two syncs. */
 const SOON = { timeout: 30_000 };
+const NEXT_SYNC = { timeout: 90_000 };
 
 async function openSettings(page: Page, section: string) {
   await page.getByRole("button", { name: "Settings", exact: true }).click();
@@ -30,6 +31,8 @@ test("a user's machines share runs, preferences and the end of a sign-in", async
   await atDesk.keyboard.type("so be it");
   await atDesk.getByRole("button", { name: "Next test" }).waitFor();
   await atDesk.keyboard.press("Escape");
+  await atDesk.getByRole("button", { name: "Replays" }).click();
+  await atDesk.getByRole("img", { name: "Synced to cloud" }).waitFor(NEXT_SYNC);
 
   // Somebody else has used the app on the laptop since it started.
   await signUp(laptop, onLaptop, ben);

@@ -54,6 +54,15 @@ describe("createSyncScheduler", () => {
     expect(clearTimer).toHaveBeenCalledWith("timer");
   });
 
+  test("who signs in during a tick has their own right after it", async () => {
+    const { scheduler, worker, backfill } = setUp();
+    scheduler.start();
+    worker.runOnce.mockResolvedValueOnce({ accountResolved: true, userId: "ben" });
+    scheduler.kickAfterTick();
+    await settle();
+    expect(backfill.mock.calls).toEqual([["ada"], ["ben"]]);
+  });
+
   test("flushes without an account, and whatever another flush does", async () => {
     const { scheduler, backfill, flushRoadmap, flushAcademy } = setUp({
       worker: { runOnce: async () => ({ accountResolved: false, userId: null }) },

@@ -19,7 +19,7 @@ export function createSyncScheduler({
 }) {
   const flushes = new Map<string, Step>();
   let timer: NodeJS.Timeout | null = null;
-  let running = false;
+  let running: Promise<void> | null = null;
   const backfills = new Map<string, { attempts: number; isOver: boolean }>();
 
   async function runBackfill(userId: string): Promise<void> {
@@ -47,17 +47,19 @@ export function createSyncScheduler({
     }
   }
 
-  async function tick(): Promise<void> {
-    if (running) return;
-    running = true;
+  function tick(): void {
+    running ??= work().finally(() => {
+      running = null;
+    });
+  }
+
+  async function work(): Promise<void> {
     try {
       const { accountResolved, userId } = await worker.runOnce();
       if (accountResolved && userId !== null) await runBackfill(userId);
       for (const [name, step] of flushes) await flush(name, step);
     } catch (error) {
       console.error("[sync-scheduler] tick failed", error);
-    } finally {
-      running = false;
     }
   }
 
@@ -65,14 +67,16 @@ export function createSyncScheduler({
     /** Adds a step to the end of every tick; its failure stops none of the others. */
     addFlush: (name: string, step: Step) => void flushes.set(name, step),
     start(): void {
-      void tick();
-      timer = setTimer(() => void tick(), intervalMs);
+      tick();
+      timer = setTimer(tick, intervalMs);
     },
     /** A tick in progress runs to its end. */
     stop(): void {
       if (timer) clearTimer(timer);
       timer = null;
     },
-    kick: () => void tick(),
+    kick: tick,
+    /** For who has just signed in: a tick in progress is still the last user's. */
+    kickAfterTick: () => void Promise.resolve(running).then(tick),
   };
 }
