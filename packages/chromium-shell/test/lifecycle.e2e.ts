@@ -1,6 +1,9 @@
 import { execFileSync } from "node:child_process";
-import { rmSync } from "node:fs";
+import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
 import { afterAll, afterEach, beforeAll, describe, expect, test } from "vitest";
+import { findBrowser } from "../src/chromium/find-browser";
 import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp, until } from "./start-app";
 
@@ -66,6 +69,19 @@ describe("the app's life", () => {
     await next.reported("shown");
     await next.stop();
     await until(() => browserProcesses(app).length === 0);
+  });
+
+  test("waits for the browser of an app that was killed to let go of the profile", async () => {
+    const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
+    const program = join(folder, "chromium");
+    const isFree = join(folder, "free");
+    // Chromium exits with this while another one has its profile.
+    const script = `[ -e "${isFree}" ] || { touch "${isFree}"; exit 21; }\nexec "${findBrowser()}" "$@"`;
+    writeFileSync(program, `#!/bin/sh\n${script}\n`, { mode: 0o755 });
+    const app = await start({ env: { QUILLFIELD_CHROMIUM: program } });
+    await app.reported("shown");
+    await app.stop();
+    rmSync(folder, { recursive: true });
   });
 
   test("says so and ends when its browser dies", async () => {

@@ -2,9 +2,12 @@ import { type ChildProcess, spawn } from "node:child_process";
 import type { Readable, Writable } from "node:stream";
 import { createDevtoolsPipe, type DevtoolsPipe } from "./devtools-pipe";
 
+/** What it exits with while an earlier one, killed with its app, still holds the profile. */
+const PROFILE_IN_USE = 21;
+
 export interface BrowserProcess {
   pipe: DevtoolsPipe;
-  /** Settles when the browser has ended: true when it closed in order, false when it died. */
+  /** Settles when the browser has ended: true when it did so by itself, false when it died. */
   ended: Promise<boolean>;
   kill(): void;
 }
@@ -83,7 +86,7 @@ export function launchBrowser(options: LaunchOptions): BrowserProcess {
     pipe: createDevtoolsPipe(input as Writable, output as Readable),
     ended: new Promise((resolve) => {
       child.once("error", () => resolve(false));
-      child.once("exit", (code) => resolve(code === 0));
+      child.once("exit", (code) => resolve(code === 0 || code === PROFILE_IN_USE));
     }),
     kill: () => void killGroup(child),
   };

@@ -43,11 +43,13 @@ describe("setupDeepLink", () => {
     expect(links.takePending()).toBeNull();
   });
 
-  test("holds the last link while no window is open", () => {
+  test("holds the last link while no page listens", () => {
     const links = setupDeepLink({ scheme, startArguments: [] });
     const preventDefault = vi.fn();
     app.emit("open-url", { preventDefault }, `${scheme}://drill/1`);
+    const window = new BrowserWindow();
     app.emit("open-url", { preventDefault }, `${scheme}://drill/2`);
+    expect(window.received).toEqual([]);
     expect(preventDefault).toHaveBeenCalledTimes(2);
     expect(links.takePending()).toEqual({ kind: "drill", drillId: "2" });
   });
@@ -56,6 +58,7 @@ describe("setupDeepLink", () => {
     app.on("second-instance", (_event, launchArguments) => launchArguments.pop());
     const links = setupDeepLink({ scheme, startArguments: [] });
     const window = new BrowserWindow();
+    links.takePending();
     app.emit("second-instance", {}, ["app", `${scheme}://drill/1`]);
     app.emit("second-instance", {}, [`${scheme}://drill/2`, `${scheme}://drill/3`]);
     expect(window.received).toEqual([

@@ -25,13 +25,14 @@ export function setupDeepLink({
 
   let pending = firstRoute(startArguments);
 
+  /** Their pages have asked for the link that came before them, and hear of every later one. */
+  const listening = new WeakSet<BrowserWindow>();
+
   const deliver = (route: DeepLinkRoute) => {
-    if (BrowserWindow.getAllWindows().length === 0) {
-      pending = route;
-      return;
-    }
-    showMainWindow();
-    broadcast(IPC.appOnDeepLink, route);
+    const windows = BrowserWindow.getAllWindows();
+    if (windows.length > 0) showMainWindow();
+    if (windows.some((window) => listening.has(window))) broadcast(IPC.appOnDeepLink, route);
+    else pending = route;
   };
 
   app.on("open-url", (event, url) => {
@@ -48,8 +49,9 @@ export function setupDeepLink({
   });
 
   return {
-    /** Hands out the link that arrived before any window could take it, once. */
+    /** Hands out the link that arrived before any page could take it, once. */
     takePending(): DeepLinkRoute | null {
+      for (const window of BrowserWindow.getAllWindows()) listening.add(window);
       const route = pending;
       pending = null;
       return route;
