@@ -17,9 +17,10 @@ const state = (step: OnboardingStep): OnboardingState => ({
 const onboarding = {
   get: vi.fn(async (): Promise<unknown> => null),
   setStep: vi.fn(async (step: OnboardingStep): Promise<unknown> => state(step)),
+  setGoal: vi.fn(async () => {}),
   complete: vi.fn(async () => state("warmUp")),
 };
-const { load, next, back, complete } = useOnboarding.getState();
+const { load, next, back, setGoal, complete } = useOnboarding.getState();
 const stepNow = () => useOnboarding.getState().step;
 
 beforeEach(() => {
@@ -67,6 +68,14 @@ test("a refused move leads back, a late answer doesn't", async () => {
   onboarding.setStep.mockRejectedValueOnce(new Error("closed"));
   await next();
   expect(stepNow()).toBe("warmUp");
+});
+
+test("a goal chosen before the step's answer comes is kept", async () => {
+  useOnboarding.setState({ step: "signIn" });
+  const moving = next();
+  void setGoal("comfort");
+  await moving;
+  expect(useOnboarding.getState()).toMatchObject({ step: "keyboardGoal", goal: "comfort" });
 });
 
 test.each([

@@ -47,8 +47,9 @@ export const useOnboarding = create<Onboarding>()((set, get) => {
     answers.drop();
     const isCurrent = answers.expect();
     try {
-      const { step, goal, resumeFrom } = OnboardingState.parse(await ask());
-      if (isCurrent()) set({ step, goal, resumeFrom });
+      const { step, resumeFrom } = OnboardingState.parse(await ask());
+      // Not the goal: another may have been chosen since it was asked.
+      if (isCurrent()) set({ step, resumeFrom });
     } catch {
       // The flow goes on here all the same.
     }
