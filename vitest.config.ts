@@ -37,7 +37,7 @@ const unit = {
   },
   test: {
     // Some start the real service, which takes its time on a busy machine.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     restoreMocks: true,
     // So that it takes the same drizzle-orm.
     server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },

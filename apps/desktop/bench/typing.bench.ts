@@ -58,9 +58,14 @@ async function compare(page: Page, address: string): Promise<Measure[]> {
   const keyboardTime = percentile(times.keyboard, 95);
   const onScreen = "key press to its frame on a screen";
   return [
-    row(`${onScreen}, ${TEXT}, against a bare text field`, practiceTime / fieldTime, "times", 1.1),
     row(
-      `${onScreen}, ${WITH_KEYBOARD}, against a bare text field`,
+      `${onScreen}, ${TEXT}, against a text field beside which something moves`,
+      practiceTime / fieldTime,
+      "times",
+      1.1,
+    ),
+    row(
+      `${onScreen}, ${WITH_KEYBOARD}, against a text field beside which something moves`,
       keyboardTime / fieldTime,
       "times",
       1.1,
