@@ -87,7 +87,8 @@ describe("the app's life", () => {
   test("says so and ends when its browser dies", async () => {
     const app = await start();
     await app.reported("shown");
-    process.kill(Math.min(...browserProcesses(app)), "SIGKILL");
+    // The oldest has started the others. It may have the highest number, as they begin anew.
+    execFileSync("pkill", ["-KILL", "-o", "-f", `user-data-dir=${app.userData}`]);
     expect(await app.exited).toEqual([1, null]);
     expect(app.output()).toContain("its browser has ended unexpectedly");
   });
