@@ -1,5 +1,6 @@
 // @vitest-environment jsdom
 import { useAccount, usePreferences } from "@quillfield/app-state";
+import { FRAME_CLOSED } from "@quillfield/validators/game-messages";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { createHostBridge } from "./create-host-bridge";
 
@@ -239,6 +240,14 @@ describe("a hostile game", () => {
     expect(onFlood).toHaveBeenCalledOnce();
     say(hello(1));
     expect(answers()).toEqual([]);
+  });
+
+  test("is given up when its relay has closed it", () => {
+    const onFlood = vi.fn();
+    const { iframe } = open(onFlood);
+    const source = iframe.contentWindow;
+    window.dispatchEvent(new MessageEvent("message", { source, data: FRAME_CLOSED }));
+    expect(onFlood).toHaveBeenCalledOnce();
   });
 
   test("is given up when it writes past its relay, and nothing of that is read", () => {

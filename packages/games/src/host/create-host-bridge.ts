@@ -1,5 +1,6 @@
 import { getApi, usePreferences } from "@quillfield/app-state";
 import {
+  FRAME_CLOSED,
   FRAME_LOADED,
   type HostCapabilities,
   type HostToGame,
@@ -112,6 +113,7 @@ export function createHostBridge(options: HostBridgeOptions) {
     const startedAt = performance.now();
     const { data } = event;
     if (data === FRAME_LOADED) return onLoad?.();
+    if (data === FRAME_CLOSED) return giveUp();
     const message = readMessage(JSON.parse(data));
     if (!mayTakeTime(performance.now() - startedAt)) return giveUp();
     switch (message?.type) {

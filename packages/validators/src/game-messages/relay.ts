@@ -7,5 +7,8 @@ export const RELAY_HOST = "_relay";
 /** What the relay itself says, once the game's frame has loaded or gone elsewhere: no JSON text. */
 export const FRAME_LOADED = "frame loaded";
 
+/** And once it has closed the game's frame, which sent more than the host would let pass. */
+export const FRAME_CLOSED = "frame closed";
+
 /** The relay drops a message with more values; a run that takes hours has fewer. */
 export const MAX_MESSAGE_VALUES = 400_000;

@@ -1,7 +1,18 @@
-import { FRAME_LOADED, MAX_MESSAGE_VALUES, RELAY_HOST } from "@quillfield/validators/game-messages";
+import {
+  FRAME_CLOSED,
+  FRAME_LOADED,
+  MAX_MESSAGE_VALUES,
+  RELAY_HOST,
+} from "@quillfield/validators/game-messages";
 
 /** Several times the text of a run that took hours; the app's page reads it in a moment. */
 const MAX_LENGTH = 8_000_000;
+
+/**
+ * More than the host lets pass in a second. The browser's own process hands on every message: what
+ * a game sends until the host has counted them keeps the window from its keys for many seconds.
+ */
+const MAX_PER_SECOND = 1_500;
 
 /**
  * Runs in the relay's page, from this function's source text. The browser takes seconds to unpack
@@ -10,8 +21,10 @@ const MAX_LENGTH = 8_000_000;
 function relayMessages(
   relayHost: string,
   frameLoaded: string,
+  frameClosed: string,
   maxValues: number,
   maxLength: number,
+  maxPerSecond: number,
 ) {
   const gameId = location.hash.slice(1);
   const frame = document.createElement("iframe");
@@ -22,10 +35,22 @@ function relayMessages(
   frame.onload = () => parent.postMessage(frameLoaded, "*");
   // The keyboard is the game's. Not at once: the browser is still giving it to this page.
   addEventListener("focus", () => setTimeout(() => frame.focus()));
+  let countedFrom = 0;
+  let count = 0;
   addEventListener("message", (event) => {
     if (event.source === parent) {
       frame.contentWindow?.postMessage(event.data, "*");
     } else if (event.source && event.source === frame.contentWindow) {
+      if (performance.now() - countedFrom > 1_000) {
+        countedFrom = performance.now();
+        count = 0;
+      }
+      count += 1;
+      if (count > maxPerSecond) {
+        frame.remove();
+        parent.postMessage(frameClosed, "*");
+        return;
+      }
       let values = 0;
       // What fails here is dropped: too many values, and what no message holds, such as a circle.
       const text: string | undefined = JSON.stringify(event.data, (_name, value) => {
@@ -39,9 +64,14 @@ function relayMessages(
   document.body.append(frame);
 }
 
-const SETTINGS = [RELAY_HOST, FRAME_LOADED, MAX_MESSAGE_VALUES, MAX_LENGTH].map((value) =>
-  JSON.stringify(value),
-);
+const SETTINGS = [
+  RELAY_HOST,
+  FRAME_LOADED,
+  FRAME_CLOSED,
+  MAX_MESSAGE_VALUES,
+  MAX_LENGTH,
+  MAX_PER_SECOND,
+].map((value) => JSON.stringify(value));
 
 const PAGE = `<!doctype html>
 <style>
