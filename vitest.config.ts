@@ -77,6 +77,7 @@ export default defineConfig({
           name: "e2e",
           include: ["{apps,packages}/**/*.e2e.ts"],
           globalSetup: "apps/desktop/e2e/global-setup.ts",
+          setupFiles: "apps/desktop/e2e/tell-of-failure.ts",
           // A test waits for what happens, not for a time: a busy machine may take long.
           testTimeout: 300_000,
           // Each file starts machines of its own, and leaves nothing in the worker.

@@ -2,7 +2,7 @@ import { spawn } from "node:child_process";
 import { once } from "node:events";
 
 /** A session bus with an unlocked key ring on it, as a desktop gives a user who logs in. */
-export async function openKeyring(env: NodeJS.ProcessEnv) {
+export async function openKeyring(folder: string, env: NodeJS.ProcessEnv) {
   const bus = spawn("dbus-daemon", ["--session", "--nofork", "--print-address=1"], {
     env,
     stdio: ["ignore", "pipe", "ignore"],
@@ -11,7 +11,7 @@ export async function openKeyring(env: NodeJS.ProcessEnv) {
   const session = { ...env, DBUS_SESSION_BUS_ADDRESS: String(address).trim() };
   const keyring = spawn(
     "gnome-keyring-daemon",
-    ["--unlock", "--foreground", "--components=secrets"],
+    ["--unlock", "--foreground", "--components=secrets", `--control-directory=${folder}`],
     { env: session, stdio: ["pipe", "pipe", "ignore"] },
   );
   keyring.stdin.end("test");

@@ -18,6 +18,7 @@ import { openDisplay, openPage } from "@quillfield/chromium-shell/testing";
 import { inject, vi } from "vitest";
 import { finishFirstRun } from "../test/finish-first-run";
 import { openKeyring } from "./keyring";
+import { runningApps } from "./running-apps";
 
 const build = inject("build");
 const servicePort = inject("servicePorts")[Number(process.env.VITEST_POOL_ID) - 1] ?? 0;
@@ -80,7 +81,7 @@ export async function startMachine({
   mkdirSync(config);
   writeFileSync(join(config, "user-dirs.dirs"), `XDG_DOWNLOAD_DIR="${downloads}"\n`);
 
-  const keyring = await openKeyring({
+  const keyring = await openKeyring(folder, {
     ...process.env,
     ...display.env,
     PATH: [programs, process.env.PATH].join(delimiter),
@@ -160,11 +161,13 @@ export async function startMachine({
         }),
         async stop() {
           running.delete(app);
+          runningApps.delete(app);
           if (child.exitCode === null && child.signalCode === null) child.kill("SIGTERM");
           await exited;
         },
       };
       running.add(app);
+      runningApps.add(app);
       if (!motion) await app.page.emulateMedia({ reducedMotion: "reduce" });
       return app;
     },
