@@ -1,24 +1,27 @@
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
-/** The files that take longest, which would hold up the end if they began late. */
+/**
+ * The files that take longest, which would hold up the end if they began late. Some wait for typing
+ * while others keep the processor busy: neither kind is left among itself.
+ */
 const LONGEST = [
   "whole-app.e2e",
   "roadmap.e2e",
-  "screens.e2e",
   "first-run.e2e",
-  "games.e2e",
   "races.e2e",
-  "competitions.e2e",
-  "lifecycle.e2e",
-  "machines.e2e",
-  "academy.e2e",
-  "after-a-run.e2e",
   "sign-in.e2e",
+  "lifecycle.e2e",
   "typing.e2e",
-  "gallery.e2e",
+  "games.e2e",
+  "screens.e2e",
+  "machines.e2e",
   "hostile-games.e2e",
-  "windows.e2e",
+  "competitions.e2e",
+  "academy.e2e",
+  "gallery.e2e",
+  "after-a-run.e2e",
   "months.e2e",
+  "windows.e2e",
   "first-run-left.e2e",
   "undisturbed.test",
   "races.test",
