@@ -1,8 +1,8 @@
 import { BaseSequencer, type TestSpecification } from "vitest/node";
 
 /**
- * The files that take longest, which would hold up the end if they began late. Some wait for typing
- * while others keep the processor busy: neither kind is left among itself.
+ * The files that take longest, which would hold up the end if they began late. Those that wait for
+ * typing alternate with those that keep the processor busy, so that they run side by side.
  */
 const LONGEST = [
   "whole-app.e2e",

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, onTestFinished, test } from "vitest";
 import { approveInBrowser } from "./approve-in-browser";
 import { type Machine, startMachine, until } from "./start-machine";
 
@@ -8,9 +8,9 @@ let machine: Machine;
 let serviceUrl: string;
 beforeEach(async () => {
   machine = await startMachine();
+  onTestFinished(machine.stop);
   serviceUrl = (await machine.startService()).url;
 });
-afterEach(() => machine.stop());
 
 test("a new user signs in through the browser, stays signed in without the service, opens a link and signs out", async () => {
   let app = await machine.startApp();

@@ -4,6 +4,7 @@ import { gunzipSync } from "node:zlib";
 import { type KeystrokeLog, KeystrokeLogSchema } from "@quillfield/engine";
 import Database from "better-sqlite3";
 import type { Locator, Page } from "playwright-core";
+import { tellOfApps } from "./running-apps";
 import { signUp } from "./sign-in";
 import { startMachine, until } from "./start-machine";
 
@@ -12,13 +13,20 @@ const ada = { name: "Ada", email: "ada@example.com" };
 /** A machine whose user has just signed in. */
 export async function startTypist(options?: Parameters<typeof startMachine>[0]) {
   const machine = await startMachine(options);
-  await machine.startService();
-  const app = await machine.startApp();
-  const { page } = app;
-  await signUp(machine, page, ada);
-  await page.getByText(ada.email).waitFor();
-  const button = (name: string) => page.getByRole("button", { name, exact: true });
-  return { machine, app, page, button };
+  try {
+    await machine.startService();
+    const app = await machine.startApp();
+    const { page } = app;
+    await signUp(machine, page, ada);
+    await page.getByText(ada.email).waitFor();
+    const button = (name: string) => page.getByRole("button", { name, exact: true });
+    return { machine, app, page, button };
+  } catch (error) {
+    // Nobody else could stop it.
+    await tellOfApps("The sign-up failed");
+    await machine.stop();
+    throw error;
+  }
 }
 
 /** Goes on with the Tab key until the control has the focus, and presses it. */

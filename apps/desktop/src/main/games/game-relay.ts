@@ -40,26 +40,30 @@ function relayMessages(
   addEventListener("message", (event) => {
     if (event.source === parent) {
       frame.contentWindow?.postMessage(event.data, "*");
-    } else if (event.source && event.source === frame.contentWindow) {
-      if (performance.now() - countedFrom > 1_000) {
-        countedFrom = performance.now();
-        count = 0;
-      }
-      count += 1;
-      if (count > maxPerSecond) {
-        frame.remove();
-        parent.postMessage(frameClosed, "*");
-        return;
-      }
-      let values = 0;
-      // What fails here is dropped: too many values, and what no message holds, such as a circle.
-      const text: string | undefined = JSON.stringify(event.data, (_name, value) => {
-        values += 1;
-        if (values > maxValues) throw new RangeError("The message is too long");
-        return value;
-      });
-      if (text && text.length <= maxLength) parent.postMessage(text, "*");
+      return;
     }
+    // Late messages of a game that has been closed.
+    if (!frame.isConnected) return;
+    if (performance.now() - countedFrom > 1_000) {
+      countedFrom = performance.now();
+      count = 0;
+    }
+    count += 1;
+    if (count > maxPerSecond) {
+      frame.remove();
+      parent.postMessage(frameClosed, "*");
+      return;
+    }
+    // A frame within the game's has no say here, but counts.
+    if (!event.source || event.source !== frame.contentWindow) return;
+    let values = 0;
+    // What fails here is dropped: too many values, and what no message holds, such as a circle.
+    const text: string | undefined = JSON.stringify(event.data, (_name, value) => {
+      values += 1;
+      if (values > maxValues) throw new RangeError("The message is too long");
+      return value;
+    });
+    if (text && text.length <= maxLength) parent.postMessage(text, "*");
   });
   document.body.append(frame);
 }
