@@ -39,7 +39,8 @@ const howToInstall: Partial<Record<NodeJS.Platform, string>> = {
   darwin: "install one, for example with: brew install --cask chromium",
   win32: "install one, for example with: winget install Google.Chrome",
 };
-const CLOSE_LIMIT_MS = 3_000;
+/** On a busy machine it takes seconds to save what its pages have stored; a kill would lose that. */
+const CLOSE_LIMIT_MS = 15_000;
 const RELAUNCH_DELAY_MS = 200;
 const MAX_RELAUNCHES = 20;
 

@@ -6,7 +6,7 @@ import type { Identity } from "../core/identity";
 import type { AccountPreferences } from "./account-preferences";
 
 export function mountAccountIpc(deps: {
-  preferences: Pick<AccountPreferences, "choose" | "read">;
+  preferences: Pick<AccountPreferences, "choose" | "read" | "tellUnsent">;
   identity: Pick<Identity, "lastKnownProfiles" | "readAccount">;
   signOutEverywhere(): Promise<boolean>;
   setActiveOrganization(organizationId: string | null): Promise<boolean>;
@@ -17,7 +17,10 @@ export function mountAccountIpc(deps: {
 
   handleRequest(IPC.appLastKnownProfiles, identity.lastKnownProfiles);
 
-  handleRequest(IPC.appPreferences, () => preferences.read());
+  handleRequest(IPC.appPreferences, () => {
+    preferences.tellUnsent();
+    return preferences.read();
+  });
 
   handleRequest(IPC.appSignOut, () => signOutEverywhere());
 

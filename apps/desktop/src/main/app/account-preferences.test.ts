@@ -47,12 +47,14 @@ async function setUp() {
 beforeEach(() => void vi.spyOn(console, "error").mockReturnValue());
 
 test("a choice made while the service is away is sent before the account is read again", async () => {
-  const { stored, state, start, preferences } = await setUp();
+  const { stored, state, onChanged, start, preferences } = await setUp();
   state.isAway = true;
   expect(await preferences.choose({ caretStyle: "outline" })).toBe(false);
   expect(await preferences.read()).toBeNull();
 
   const restarted = start();
+  restarted.tellUnsent();
+  expect(onChanged.mock.calls).toEqual([[{ caretStyle: "outline" }]]);
   state.isAway = false;
   expect(await restarted.read()).toMatchObject({ caretStyle: "outline" });
   expect(stored.caretStyle).toBe("outline");

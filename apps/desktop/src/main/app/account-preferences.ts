@@ -82,6 +82,14 @@ export function createAccountPreferences(deps: {
       return sendUnsent();
     },
 
+    /**
+     * For a page that has just started: its own copy of a choice is lost when the browser dies soon
+     * after it, and without the service nobody else could say what was chosen.
+     */
+    tellUnsent(): void {
+      if (unsent.size > 0) onChanged(Object.fromEntries(unsent));
+    },
+
     /** All of them; null when the service can't be asked or answers nonsense. */
     async read(): Promise<PreferencesResult | null> {
       let asked: number;
