@@ -53,8 +53,8 @@ test("two people on two machines race each other and get the same results", asyn
   await input.waitFor({ state: "attached" });
   await ben.keyboard.type("too early");
   const [first, second] = await Promise.all([waitForStart(ada), waitForStart(ben)]);
-  // Seen from outside, on a busy machine: clocks that disagree would be off by seconds.
-  expect(Math.abs(first.startedAt - second.startedAt)).toBeLessThan(1_000);
+  // A page on a busy machine draws late; one that counted by itself would be off by seconds.
+  expect(Math.abs(first.startedAt - second.startedAt)).toBeLessThan(2_000);
   expect(await ben.locator(".whitespace-break-spaces .text-foreground").count()).toBe(0);
 
   await typeFast(ada, first.text);

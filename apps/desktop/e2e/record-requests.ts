@@ -29,6 +29,9 @@ export async function recordRequests() {
       .on("error", () => response.destroy())
       .end(body);
   });
+  // The service's answers promise a connection for a minute: closed earlier, as by default, it would
+  // now and then take a request along.
+  proxy.keepAliveTimeout = 0;
   // A tunnel leads back here: it would hide what goes through it.
   proxy.on("connect", (request, socket) => {
     socket.write("HTTP/1.1 200 Connected\r\n\r\n");

@@ -90,13 +90,13 @@ export async function createRace(page: Page, title: string) {
   return page.getByRole("article", { name: title });
 }
 
-/** When the countdown has let the first key through, and what there is to type. */
+/** When the page has let the first key through, by its own clock, and what there is to type. */
 export async function waitForStart(page: Page) {
   // Looked for at every frame: a locator may rest for half a second.
-  await page.waitForFunction(() =>
-    document.querySelector("[role=alert]")?.textContent?.includes("GO"),
+  const started = await page.waitForFunction(
+    () => document.querySelector("[role=alert]")?.textContent?.includes("GO") && Date.now(),
   );
-  const startedAt = Date.now();
+  const startedAt = Number(await started.jsonValue());
   return { startedAt, text: (await page.locator(".whitespace-break-spaces").textContent()) ?? "" };
 }
 

@@ -21,7 +21,11 @@ export function mountSignInIpc(deps: {
   answer("getUser", deps.getUser);
   answer("requestAuth", deps.requestAuth);
   answer("authenticate", async (payload) => {
-    const { error } = await deps.authenticate(AuthenticateInput.parse(payload).token);
-    if (error) throw new Error("The code was refused");
+    const { token } = AuthenticateInput.parse(payload);
+    const { error } = await deps.authenticate(token).catch((error: unknown) => ({ error }));
+    if (!error) return;
+    // The page says the same whether the service refused the code or couldn't be reached.
+    console.error("[auth] a pasted code brought no session", error);
+    throw new Error("The code was refused");
   });
 }
