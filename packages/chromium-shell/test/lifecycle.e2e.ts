@@ -2,6 +2,7 @@ import { execFileSync } from "node:child_process";
 import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
+import { setTimeout } from "node:timers/promises";
 import { afterAll, afterEach, beforeAll, describe, expect, test } from "vitest";
 import { findBrowser } from "../src/chromium/find-browser";
 import { openDisplay, type TestDisplay } from "../src/testing";
@@ -82,6 +83,22 @@ describe("the app's life", () => {
     await app.reported("shown");
     await app.stop();
     rmSync(folder, { recursive: true });
+  });
+
+  test("starts again while the one before it still waits for its browser", async () => {
+    const app = await start();
+    await app.reported("shown");
+    const signalBrowser = (signal: string) =>
+      execFileSync("pkill", [signal, "-f", `user-data-dir=${app.userData}`]);
+    signalBrowser("-STOP");
+    app.child.kill("SIGTERM");
+    await app.reported("before-quit");
+    const next = await start({ userData: app.userData });
+    // For it to have looked for the other one.
+    await setTimeout(1_000);
+    signalBrowser("-CONT");
+    expect(await app.exited).toEqual([0, null]);
+    await next.reported("shown");
   });
 
   test("says so and ends when its browser dies", async () => {

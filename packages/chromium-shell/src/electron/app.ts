@@ -1,6 +1,6 @@
 import { EventEmitter } from "node:events";
 import type Electron from "electron";
-import { takeInstanceLock } from "../system/instance-lock";
+import { refuseOtherStarts, takeInstanceLock } from "../system/instance-lock";
 import { registerLinkHandler } from "../system/link-handler";
 import { appPackage, browser, paths } from "./runtime";
 import { readDisplays } from "./screen";
@@ -69,6 +69,7 @@ export const app = Object.assign(new EventEmitter(), {
   exit(code = 0) {
     if (leaving) return;
     leaving = true;
+    refuseOtherStarts();
     // The browser first: it saves what its pages have stored, and none may outlive the app.
     browser.close().then(() => {
       app.emit("will-quit", { preventDefault() {} });

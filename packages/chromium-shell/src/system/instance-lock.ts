@@ -19,11 +19,14 @@ const deliver = `
   process.stdin.pipe(socket);
   socket.resume().on("end", () => process.exit(0));
 `;
-const LIMIT_MS = 5_000;
+/** Longer than an instance that ends may wait for its browser. */
+const LIMIT_MS = 20_000;
 const SQLITE_BUSY = 5;
 
 /** Kept, so that they stay locked for as long as this process lives. */
 const locks = new Set<DatabaseSync>();
+
+let stopListening = () => {};
 
 /**
  * Makes this process the one instance that uses a folder, or tells the one that does of this
@@ -56,6 +59,9 @@ export function takeInstanceLock(
   return false;
 }
 
+/** For an instance that ends: a start that it took would come to nothing, so that one waits. */
+export const refuseOtherStarts = () => stopListening();
+
 /** Node has no file locks of its own; a database's ends with its process, however that ends. */
 function lockFolder(folder: string): boolean {
   const database = new DatabaseSync(join(folder, "instance.lock"));
@@ -84,11 +90,18 @@ function listen(folder: string, onOtherStart: (start: OtherStart) => void) {
   server.on("error", (error) => console.error("Links can't reach the running app:", error));
   server.unref();
   // The address is taken before `listen` returns; only the events come later.
+  inFolder(folder, () => {
+    // A crashed instance has left its socket behind.
+    if (process.platform !== "win32") rmSync(address, { force: true });
+    server.listen(address);
+  });
+  stopListening = () => inFolder(folder, () => server.close());
+}
+
+function inFolder(folder: string, work: () => void) {
   const before = process.cwd();
   process.chdir(folder);
-  // A crashed instance has left its socket behind.
-  if (process.platform !== "win32") rmSync(address, { force: true });
-  server.listen(address);
+  work();
   process.chdir(before);
 }
 
