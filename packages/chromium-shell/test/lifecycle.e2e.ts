@@ -101,6 +101,20 @@ describe("the app's life", () => {
     await next.reported("shown");
   });
 
+  test("ends in order when the folder it was started in is gone", async () => {
+    const app = await start();
+    await app.reported("shown");
+    await app.run(() => {
+      const { mkdtempSync, rmdirSync } = process.getBuiltinModule("node:fs");
+      const folder = mkdtempSync("/tmp/gone-");
+      process.chdir(folder);
+      rmdirSync(folder);
+    });
+    app.child.kill("SIGTERM");
+    expect(await app.exited).toEqual([0, null]);
+    expect(browserProcesses(app)).toEqual([]);
+  });
+
   test("says so and ends when its browser dies", async () => {
     const app = await start();
     await app.reported("shown");

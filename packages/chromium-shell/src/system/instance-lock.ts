@@ -95,7 +95,13 @@ function listen(folder: string, onOtherStart: (start: OtherStart) => void) {
     if (process.platform !== "win32") rmSync(address, { force: true });
     server.listen(address);
   });
-  stopListening = () => inFolder(folder, () => server.close());
+  stopListening = () => {
+    try {
+      inFolder(folder, () => server.close());
+    } catch {
+      // A folder that has been deleted in the meantime mustn't keep the app from ending.
+    }
+  };
 }
 
 function inFolder(folder: string, work: () => void) {
