@@ -194,14 +194,14 @@ export const THEORY_CH1: { sections: readonly TheorySection[] } = {
             {
               cells: [
                 "Write a short message at 20 words a minute",
-                "Week 5, lesson 20",
+                "End of week 4, lesson 20",
                 "Good enough for a reply to a friend. Maddening with a deadline.",
               ],
             },
             {
               cells: [
                 "Type capitals, figures and signs at 30",
-                "Week 8, lesson 40",
+                "End of week 8, lesson 40",
                 "Whole short words come out in one go. You look down for the percent sign.",
               ],
             },

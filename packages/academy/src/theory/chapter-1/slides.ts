@@ -155,12 +155,12 @@ export const SLIDES_CH1: readonly SectionSlide[] = [
         },
         {
           milestone: "20 words a minute",
-          when: "From week 5",
+          when: "End of week 4",
           feel: "Fine for a short reply, maddening with a deadline.",
         },
         {
           milestone: "30, with capitals and figures",
-          when: "From week 8",
+          when: "End of week 8",
           feel: "Short words come out in one go.",
         },
         {
