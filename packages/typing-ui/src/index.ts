@@ -39,6 +39,7 @@ export { configSummary } from "./session/config-summary";
 export { formatClock } from "./session/format-clock";
 export { LiveStats } from "./session/live-stats";
 export { SessionHeader } from "./session/session-header";
+export { KEY_NOT_TAKEN } from "./session/session-hint";
 export { SessionToolbar } from "./session/session-toolbar";
 export { SessionView } from "./session/session-view";
 export { TypingInput } from "./session/typing-input";
@@ -59,7 +60,12 @@ export {
   quickRestartLabel,
 } from "./store/keyboard-event";
 export { isControlledRun, modeVariant } from "./store/mode-variant";
-export { isWordStart, overflowAt, wordsCompleted } from "./store/text-position";
+export {
+  awaitedAfterRefusal,
+  isWordStart,
+  overflowAt,
+  wordsCompleted,
+} from "./store/text-position";
 export type * from "./store/typing-state";
 export { TypingStoreProvider, useTyping, useTypingStore } from "./store/typing-store-context";
 export { useOpenedTyping } from "./store/use-opened-typing";

@@ -1,14 +1,16 @@
 import { cn } from "@quillfield/design-system";
 import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from "react";
 import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
-import { overflowAt } from "../store/text-position";
+import { awaitedAfterRefusal, overflowAt } from "../store/text-position";
 import { useTyping } from "../store/typing-store-context";
 import { CARET_SMOOTHNESS_MS } from "./caret-smoothness";
+import { keyName } from "./key-name";
 import type { TextBlocks } from "./text-blocks";
 
-const SHAPES: Readonly<Record<Exclude<TypingUiPrefs["caretStyle"], "off">, string>> = {
+const SHAPES: Readonly<Record<TypingUiPrefs["caretStyle"], string>> = {
+  off: "",
   line: "w-0.5 bg-current",
-  block: "w-[0.6em] bg-current/60",
+  block: "w-[0.6em] bg-current",
   outline: "w-[0.6em] border-2 border-current",
   underline: "w-[0.6em] border-current border-b-2",
 };
@@ -68,17 +70,37 @@ export function Caret({
       aria-hidden="true"
       className="pointer-events-none absolute top-0 left-0 transition-transform duration-fast ease-standard"
     >
-      {caretStyle !== "off" && (
-        <div
-          ref={caretRef}
-          className={cn(
-            "text-primary transition-transform ease-[ease]",
-            SHAPES[caretStyle],
-            isArmed && "animate-pulse",
-          )}
-          style={{ transitionDuration: `${CARET_SMOOTHNESS_MS[caretSmoothness]}ms` }}
-        />
-      )}
+      <div
+        ref={caretRef}
+        className="text-primary transition-transform ease-[ease]"
+        style={{ transitionDuration: `${CARET_SMOOTHNESS_MS[caretSmoothness]}ms` }}
+      >
+        <div className={cn("h-full", SHAPES[caretStyle], isArmed && "animate-pulse")}>
+          {caretStyle === "block" && <CoveredCharacter />}
+        </div>
+        <AwaitedKey />
+      </div>
     </div>
+  );
+}
+
+/** The character that the block stands on, drawn once more to be read on its colour. */
+function CoveredCharacter() {
+  const character = useTyping(({ text, snapshot, wrongChars, prefs }) => {
+    const index = snapshot?.caret ?? 0;
+    const wrongKey = prefs.indicateTypos === "replace" && snapshot?.statuses[index] === "incorrect";
+    return (wrongKey && wrongChars.get(index)) || text?.charAt(index);
+  });
+  return <span className="block text-primary-foreground leading-[normal]">{character}</span>;
+}
+
+/** Names the key to press below the caret when another one was not taken: nothing else has moved. */
+function AwaitedKey() {
+  const awaited = useTyping(awaitedAfterRefusal);
+  if (awaited === null) return null;
+  return (
+    <span className="absolute top-full left-0 rounded-sm bg-destructive px-1 font-sans text-[0.36em] text-destructive-foreground leading-tight">
+      {keyName(awaited)}
+    </span>
   );
 }

@@ -1,17 +1,10 @@
 import { useEffect, useRef } from "react";
 import type { TypingState } from "../store/typing-state";
 import { useTyping, useTypingStore } from "../store/typing-store-context";
+import { keyName } from "./key-name";
 
 /** Long enough to be heard between two words, and for what was typed meanwhile to be summed up. */
 const MISTAKE_PAUSE_MS = 2_000;
-
-const KEY_NAMES: Readonly<Record<string, string>> = {
-  " ": "space",
-  "\n": "Enter",
-  "\t": "Tab",
-  "\u00a0": "space",
-};
-const keyName = (key: string) => KEY_NAMES[key] ?? key;
 
 /** For whoever hears the text: all of it in one piece, and what went wrong while it is typed. */
 export function SpokenText({ id }: { id: string }) {

@@ -254,7 +254,8 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
         presses += 1;
         const correct = kind === "correct" || kind === "correct-boundary";
         const refused = isRefused(kind, current.policy, prefs);
-        set({ lastPress: { key, correct, refused, seq: presses } });
+        const refusedAt = refused ? current.session.state.caret : undefined;
+        set({ lastPress: { key, correct, refusedAt, seq: presses } });
         play(current.type(key, kind, prefs, timestampMs));
       }
       publish(current);

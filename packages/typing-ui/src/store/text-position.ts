@@ -1,4 +1,5 @@
 import { type InputSnapshot, isBoundary } from "@quillfield/engine";
+import type { TypingState } from "./typing-state";
 
 export function isWordStart(text: string, caret: number): boolean {
   return caret > 0 && isBoundary(text.charAt(caret - 1));
@@ -10,6 +11,17 @@ export function overflowAt(
   boundaryIndex: number,
 ): string {
   return snapshot.overflow.find((entry) => entry.boundaryIndex === boundaryIndex)?.text ?? "";
+}
+
+/** The character that the run still waits for after the last key was not taken. */
+export function awaitedAfterRefusal({
+  lastPress,
+  snapshot,
+  text,
+}: Pick<TypingState, "lastPress" | "snapshot" | "text">): string | null {
+  // A Backspace has moved the caret since: the note would stand at another character.
+  if (lastPress?.refusedAt === undefined || lastPress.refusedAt !== snapshot?.caret) return null;
+  return text?.charAt(lastPress.refusedAt) || null;
 }
 
 /**

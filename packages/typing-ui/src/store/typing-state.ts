@@ -22,8 +22,8 @@ export interface CharacterBreakdown {
 export interface LastPress {
   key: string;
   correct: boolean;
-  /** Whether the preferences took it back at once, so that there is nothing to delete. */
-  refused?: boolean;
+  /** The caret that waits on, where the preferences took the key back: there is nothing to delete. */
+  refusedAt?: number | undefined;
   /** Grows with every press, so that the same key twice makes two presses. */
   seq: number;
 }

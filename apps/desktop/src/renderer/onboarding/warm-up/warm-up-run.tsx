@@ -1,6 +1,12 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { formatWpm } from "@quillfield/engine";
-import { TypingInput, useTyping, useTypingStore } from "@quillfield/typing-ui";
+import {
+  awaitedAfterRefusal,
+  KEY_NOT_TAKEN,
+  TypingInput,
+  useTyping,
+  useTypingStore,
+} from "@quillfield/typing-ui";
 import { useRef, useState } from "react";
 import { KeycapButton } from "../parts/keycap-button";
 import { Rise } from "../parts/rise";
@@ -80,15 +86,11 @@ const LiveStat = ({ value, label }: { value: string; label: string }) => (
 function Hint() {
   const phase = useTyping((state) => state.phase);
   const errorMessage = useTyping((state) => state.errorMessage);
-  // After it, Backspace would take a good letter.
-  const wasRefused = useTyping((state) => state.lastPress?.refused);
+  const wasRefused = useTyping((state) => awaitedAfterRefusal(state) !== null);
   return (
     <p role="status" className="text-muted-foreground">
       {phase === "error" && errorMessage}
-      {phase === "running" &&
-        (wasRefused
-          ? "That key was not taken. Go on with the right one."
-          : "Keep going — Backspace fixes a slip.")}
+      {phase === "running" && (wasRefused ? KEY_NOT_TAKEN : "Keep going — Backspace fixes a slip.")}
       {phase !== "error" && phase !== "running" && "The clock starts on your first keystroke."}
     </p>
   );
