@@ -75,6 +75,23 @@ describe("the text", () => {
     },
   );
 
+  test("a key that was not taken leaves the name of the right one at the caret", async () => {
+    const { type, press } = await openRun({ text: "so be", prefs: { caretStyle: "off" } });
+    type("sob");
+    expect(screen.getByText("space")).toBeTruthy();
+    expect(screen.getByText("That key was not taken. Go on with the right one.")).toBeTruthy();
+    press({ key: "Backspace" });
+    expect(screen.queryByText("space")).toBeNull();
+  });
+
+  test("stays readable under the block", async () => {
+    const { type } = await openRun({ text: "abc", prefs: { caretStyle: "block" } });
+    type("a");
+    expect(screen.getAllByText("b").map((letter) => letter.className)).toContainEqual(
+      expect.stringContaining("text-primary-foreground"),
+    );
+  });
+
   test("of any length is drawn as far as it shows", async () => {
     const text = "word ".repeat(1000).trim();
     const { drawn, type } = await openRun({ text });
