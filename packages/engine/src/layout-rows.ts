@@ -7,6 +7,13 @@ export const KeyboardLayoutSchema = z.enum(KEYBOARD_LAYOUTS);
 
 export type KeyboardLayout = (typeof KEYBOARD_LAYOUTS)[number];
 
+export const LAYOUT_NAMES: Readonly<Record<KeyboardLayout, string>> = {
+  qwerty: "QWERTY",
+  azerty: "AZERTY",
+  dvorak: "Dvorak",
+  colemak: "Colemak",
+};
+
 /** One physical row of keys, left to right; the three columns are of equal length. */
 export interface LayoutRowSpec {
   row: RowSkill;

@@ -1,5 +1,5 @@
 import { signal, tint } from "@quillfield/design-system/data-colors";
-import { clamp, type KeyboardLayout, type SkillTag } from "@quillfield/engine";
+import { clamp, type SkillTag } from "@quillfield/engine";
 import type { RoadmapDrillVerdict } from "@quillfield/validators/roadmap";
 import type { RoadmapBand } from "./report/band";
 import type { RoadmapGridCell } from "./report/roadmap-report";
@@ -103,12 +103,7 @@ export const BAND_WORD: Readonly<Record<RoadmapBand, string>> = {
 /** The fill of a skill's bar, by whether the skill regressed since the last plan. */
 export const BAR = { regressed: "bg-signal-amber", other: "bg-signal-blue" } as const;
 
-export const LABEL: Readonly<Record<KeyboardLayout, string>> = {
-  qwerty: "QWERTY",
-  azerty: "AZERTY",
-  dvorak: "Dvorak",
-  colemak: "Colemak",
-};
+export { LAYOUT_NAMES as LABEL } from "@quillfield/engine";
 
 /** A drill's pass mark in words; null when it has none. */
 export function markLabel(

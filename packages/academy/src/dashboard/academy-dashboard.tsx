@@ -11,6 +11,7 @@ import type {
 } from "@quillfield/validators/academy";
 import { STAGES } from "../course/curriculum";
 import { LESSON_SPECS, specByOrdinal } from "../course/lesson-specs";
+import { QwertyNote } from "../look/qwerty-note";
 import { STAGE_BG, STAGE_HEX, STAGE_TEXT } from "../look/stage-colors";
 import { nextLessonOrdinal, type StageProgress, stageProgress } from "../progress/course-progress";
 import { AcademyHero } from "./academy-hero";
@@ -53,6 +54,7 @@ export function AcademyDashboard({
         passedCount={passedCount}
         onContinue={onContinue}
       />
+      <QwertyNote layout={layout} />
       <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
         <div className="@container flex min-w-0 flex-col gap-6">
           <StatRow>

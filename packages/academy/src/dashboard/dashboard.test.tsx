@@ -1,4 +1,5 @@
 // @vitest-environment jsdom
+import type { KeyboardLayout } from "@quillfield/engine";
 import type { AcademyDashboardResult } from "@quillfield/validators/academy";
 import { cleanup, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -21,13 +22,14 @@ afterEach(cleanup);
 const show = (
   lessons: ReturnType<typeof passedRows>,
   chapters: Parameters<typeof AcademyDashboard>[0]["chapters"] = [],
+  layout: KeyboardLayout = "qwerty",
 ) =>
   render(
     <AcademyDashboard
       lessons={lessons}
       chapters={chapters}
       data={NO_RUNS as unknown as AcademyDashboardResult}
-      layout="qwerty"
+      layout={layout}
       onContinue={vi.fn()}
       onBrowse={vi.fn()}
       onOpenChapter={vi.fn()}
@@ -64,6 +66,14 @@ test.each([
   expect(screen.getByText(eyebrow)).toBeTruthy();
   expect(screen.getByRole("heading", { level: 2 }).textContent).toMatch(headline);
   expect(screen.getByRole("button", { name: action })).toBeTruthy();
+});
+
+test("whoever types on another layout is told which one the course teaches", () => {
+  show([]);
+  expect(screen.queryByText(/teaches QWERTY/)).toBeNull();
+  cleanup();
+  show([], [], "azerty");
+  expect(screen.getByText(/teaches QWERTY. With AZERTY/)).toBeTruthy();
 });
 
 test("a chapter that was read stays read, however far it was reopened", () => {

@@ -2,6 +2,7 @@ import { cn } from "@quillfield/design-system";
 import type { KeyboardLayout } from "@quillfield/engine";
 import { FINGER_TINT, LiveKeyboard } from "@quillfield/typing-ui";
 import type { CourseLesson } from "../course/course-types";
+import { QwertyNote } from "../look/qwerty-note";
 import { Slide } from "../runner/slide";
 import { briefStandfirst, fingerLabel, newKeyOf } from "./new-keys";
 
@@ -29,6 +30,7 @@ export function LessonBrief({ lesson, accent, layout }: LessonBriefProps) {
       flourish="loop"
     >
       <div className="flex flex-col gap-8">
+        {ordinal === 1 && <QwertyNote layout={layout} />}
         {keys.length > 0 && (
           <ul aria-label="New keys" className="flex flex-wrap gap-x-8 gap-y-4">
             {keys.map(({ label, finger, capId }) => (

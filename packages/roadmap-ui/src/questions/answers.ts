@@ -1,4 +1,4 @@
-import type { KeyboardLayout } from "@quillfield/engine";
+import { KEYBOARD_LAYOUTS, type KeyboardLayout, LAYOUT_NAMES } from "@quillfield/engine";
 import type { OnboardingProfile } from "@quillfield/validators/roadmap";
 
 export type Options<Value> = readonly (readonly [value: Value, label: string])[];
@@ -28,12 +28,10 @@ export const SELF_RATED: Options<OnboardingProfile["selfRated"]> = [
   ["fast", "Fast already"],
 ];
 
-export const LAYOUTS: Options<KeyboardLayout> = [
-  ["qwerty", "QWERTY"],
-  ["azerty", "AZERTY"],
-  ["dvorak", "Dvorak"],
-  ["colemak", "Colemak"],
-];
+export const LAYOUTS: Options<KeyboardLayout> = KEYBOARD_LAYOUTS.map((layout) => [
+  layout,
+  LAYOUT_NAMES[layout],
+]);
 
 /** Until the service's languages are known. */
 export const ENGLISH_ONLY: Options<string> = [["en", "English"]];

@@ -50,7 +50,11 @@ export function CaretPreview() {
               transitionProperty: "left",
               transitionDuration: `${CARET_SMOOTHNESS_MS[caretSmoothness]}ms`,
             }}
-          />
+          >
+            {caretStyle === "block" && (
+              <span className="block text-primary-foreground">{SAMPLE[position]}</span>
+            )}
+          </span>
         )}
       </div>
     </div>

@@ -1,5 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type TypingPreferences, usePreferences } from "@quillfield/app-state";
+import { KEYBOARD_LAYOUTS, LAYOUT_NAMES } from "@quillfield/engine";
 import { quickRestartLabel } from "@quillfield/typing-ui";
 import { SettingGroup, SettingRow, ToggleRow } from "./setting-row";
 import { type Option, SettingSelect } from "./setting-select";
@@ -22,12 +23,7 @@ export function SettingsTyping() {
       >
         <SettingSelect
           prefKey="keyboardLayout"
-          options={[
-            { value: "qwerty", label: "QWERTY" },
-            { value: "azerty", label: "AZERTY" },
-            { value: "dvorak", label: "Dvorak" },
-            { value: "colemak", label: "Colemak" },
-          ]}
+          options={KEYBOARD_LAYOUTS.map((value) => ({ value, label: LAYOUT_NAMES[value] }))}
           analyticsId={AnalyticsControl.SettingsTypingKeyboardLayout}
         />
       </SettingRow>

@@ -1,17 +1,10 @@
-import type { KeyboardLayout } from "@quillfield/engine";
+import { type KeyboardLayout, LAYOUT_NAMES } from "@quillfield/engine";
 import { drawing, label, rect } from "@quillfield/typing-ui/print";
 import { drawHand } from "./hands";
 import { homeRow } from "./home-row";
 import { drawKeyboard, type FingerKey, fingerKeys } from "./keyboard";
 import { FINGERS, type Finger, FONT, INK } from "./look";
 import { at, MARGIN, pageSize, sheetDocument } from "./page";
-
-export const LAYOUT_NAMES: Record<KeyboardLayout, string> = {
-  qwerty: "QWERTY",
-  azerty: "AZERTY",
-  dvorak: "Dvorak",
-  colemak: "Colemak",
-};
 
 const { width, height } = pageSize("landscape");
 const HANDS_TOP = 392;

@@ -1,8 +1,8 @@
-import { KEYBOARD_LAYOUTS } from "@quillfield/engine";
+import { KEYBOARD_LAYOUTS, LAYOUT_NAMES } from "@quillfield/engine";
 import type { TDocumentDefinitions } from "pdfmake/interfaces";
 import { commonWords } from "./common-words";
 import { deskChecklist } from "./desk-checklist";
-import { fingerMap, LAYOUT_NAMES } from "./finger-maps";
+import { fingerMap } from "./finger-maps";
 import { passagesToCopy } from "./passages";
 import { practiceLog } from "./practice-log";
 import { sessionCard } from "./session-card";

@@ -1,6 +1,6 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { usePreferences } from "@quillfield/app-state";
-import type { KeyboardLayout } from "@quillfield/engine";
+import { type KeyboardLayout, LAYOUT_NAMES } from "@quillfield/engine";
 import type { OnboardingGoal } from "@quillfield/validators/onboarding";
 import { KeycapButton } from "../parts/keycap-button";
 import { Rise } from "../parts/rise";
@@ -11,13 +11,7 @@ import { type Chip, ChipGroup } from "./chip-group";
 import { KeyboardFigure } from "./keyboard-figure";
 import { layoutFromLocale } from "./layout-from-locale";
 
-const LAYOUT_LABEL: Readonly<Record<KeyboardLayout, string>> = {
-  qwerty: "QWERTY",
-  azerty: "AZERTY",
-  dvorak: "Dvorak",
-  colemak: "Colemak",
-};
-const LAYOUT_CHIPS = Object.entries(LAYOUT_LABEL) as [KeyboardLayout, string][];
+const LAYOUT_CHIPS = Object.entries(LAYOUT_NAMES) as [KeyboardLayout, string][];
 
 const GOAL_CHIPS: readonly Chip<OnboardingGoal>[] = [
   ["speed", "Speed", "speed"],
@@ -111,6 +105,6 @@ export function KeyboardGoalScreen({ titleId }: { titleId: string }) {
 function layoutHint(layout: KeyboardLayout): string {
   const suggestion = layoutFromLocale(navigator.language);
   return layout === suggestion
-    ? `${LAYOUT_LABEL[layout]} was picked from your system language.`
-    : `Your system language suggests ${LAYOUT_LABEL[suggestion]}.`;
+    ? `${LAYOUT_NAMES[layout]} was picked from your system language.`
+    : `Your system language suggests ${LAYOUT_NAMES[suggestion]}.`;
 }
