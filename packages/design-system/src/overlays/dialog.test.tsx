@@ -1,12 +1,13 @@
 // @vitest-environment jsdom
 import { AnalyticsSheet, SelectReporterProvider } from "@quillfield/analytics";
-import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, describe, expect, test, vi } from "vitest";
 import { Button } from "../controls/button";
 import { Dialog, DialogClose, DialogContent, DialogTitle } from "./dialog";
 import { Select, SelectContent, SelectItem, SelectTrigger } from "./select";
+import { Tooltip, TooltipContent, TooltipTrigger } from "./tooltip";
 
 afterEach(cleanup);
 
@@ -51,6 +52,28 @@ describe("Dialog", () => {
     await userEvent.click(screen.getByRole("button", { name: "Done" }));
     expect(onOpenChange.mock.calls).toEqual([[false], [false], [false], [false]]);
     expect(screen.getByRole("dialog", { name: "Settings" })).toBeTruthy();
+  });
+
+  test("closes on the first Escape, also while a tooltip shows", async () => {
+    const onOpenChange = vi.fn();
+    render(
+      <Dialog open onOpenChange={onOpenChange}>
+        <DialogContent>
+          <DialogTitle>Settings</DialogTitle>
+          <Tooltip>
+            <TooltipTrigger>
+              <Button>Mute</Button>
+            </TooltipTrigger>
+            <TooltipContent>No sounds until you turn them on</TooltipContent>
+          </Tooltip>
+        </DialogContent>
+      </Dialog>,
+    );
+    await userEvent.hover(screen.getByRole("button", { name: "Mute" }));
+    act(() => screen.getByRole("button", { name: "Mute" }).focus());
+    await screen.findByText(/^No sounds/);
+    await userEvent.keyboard("{Escape}");
+    expect(onOpenChange.mock.calls).toEqual([[false]]);
   });
 
   test("stays open when its owner cancels a press outside", async () => {

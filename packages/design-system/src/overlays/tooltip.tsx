@@ -13,7 +13,18 @@ export function TooltipProvider({ delay = 0, children }: TooltipProviderProps) {
   return <TooltipPrimitive.Provider delay={delay}>{children}</TooltipPrimitive.Provider>;
 }
 
-export const Tooltip = TooltipPrimitive.Root;
+export function Tooltip({ onOpenChange, ...props }: ComponentProps<typeof TooltipPrimitive.Root>) {
+  return (
+    <TooltipPrimitive.Root
+      onOpenChange={(open, details) => {
+        // Escape is meant for the dialog or run that the tooltip belongs to.
+        if (details.reason === "escape-key") details.allowPropagation();
+        onOpenChange?.(open, details);
+      }}
+      {...props}
+    />
+  );
+}
 
 export function TooltipTrigger({
   asChild = true,

@@ -16,6 +16,9 @@ export interface CustomTextCheck {
   untypeable: UntypeableCharacter[];
 }
 
+/** What Latin keyboards type by accent keys or AltGr: no other script, no emoji. */
+const ACCENT_INPUT = /[\u{a1}-\u{24f}\p{Script=Latin}\p{Currency_Symbol}]/u;
+
 let last: { raw: string; layout: KeyboardLayout; check: CustomTextCheck } | undefined;
 
 /**
@@ -38,7 +41,7 @@ function readCustomText(raw: string, layout: KeyboardLayout): CustomTextCheck {
   const missing = unsupportedForLayout(text, layout).filter((char) => !known.has(char));
   return {
     fixCount,
-    special: specialCharacters(text),
+    special: specialCharacters(text).filter((char) => ACCENT_INPUT.test(char)),
     untypeable: [
       ...violations,
       ...missing.map((char) => ({ char, codePoint: codePointLabel(char) })),

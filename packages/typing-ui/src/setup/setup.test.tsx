@@ -113,6 +113,7 @@ describe("SetupView", () => {
       ["accented characters: \u00e9 \u20ac.", "this character first: U+20AC \u20ac"],
     ],
     ["a\u202eb \u{1f600}", true, ["these characters first: U+202E \u202e, U+1F600 \u{1f600}"]],
+    ["\u05e9\u05dc", true, ["these characters first: U+05E9 \u05e9, U+05DC \u05dc"]],
     ["\u00fea\u00f0", true, ["these characters first: U+00FE \u00fe, U+00F0 \u00f0"]],
     ["one\ftwo\u2028three", false, ["2 characters will be normalized"]],
     ["a long text\twith tabs\n".repeat(450), false, ["450 characters will be normalized"]],
@@ -121,6 +122,7 @@ describe("SetupView", () => {
     const field = screen.getByRole("textbox", { name: "Your text" });
     const description = document.getElementById(field.getAttribute("aria-describedby") ?? "");
     for (const note of notes) expect(description?.textContent).toContain(note);
+    expect(description?.textContent).not.toMatch(/accented characters: \P{Script=Latin}/u);
     if (notes.length === 0) expect(description?.textContent).toBe("");
     expect(button("Start").disabled).toBe(isRefused);
     fireEvent.keyDown(document.body, { key: "Enter" });

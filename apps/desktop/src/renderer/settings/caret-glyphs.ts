@@ -5,7 +5,7 @@ type CaretShape = Exclude<TypingPreferences["caretStyle"], "off">;
 /** Drawn in the text's colour, as the caret itself is. */
 export const CARET_GLYPH: Readonly<Record<CaretShape, string>> = {
   line: "top-1/2 h-6 w-0.5 -translate-y-1/2 bg-current",
-  block: "top-1/2 h-6 w-[0.6em] -translate-y-1/2 bg-current leading-6",
+  block: "top-1/2 h-9 w-[0.6em] -translate-y-1/2 bg-current leading-9",
   outline: "top-1/2 h-6 w-[0.6em] -translate-y-1/2 border-2 border-current",
   underline: "bottom-1 h-0.5 w-[0.6em] bg-current",
 };
