@@ -101,4 +101,6 @@ test("the course goes on after a restart where it was left", async () => {
   await page.getByText("3/17").waitFor();
   await page.getByRole("button", { name: "Skip the intro" }).click();
   await page.getByText("2/9").waitFor();
+  await page.getByRole("button", { name: "Academy", exact: true }).click();
+  await page.getByRole("button", { name: "Resume" }).waitFor();
 });

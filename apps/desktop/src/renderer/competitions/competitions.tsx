@@ -5,6 +5,8 @@ import {
   GlobalLeaderboardScreen,
 } from "@quillfield/leaderboard-ui";
 
+export { useCompetitions } from "@quillfield/leaderboard-ui";
+
 /** The first steps, for somebody who has hardly competed yet. */
 const BADGES: readonly BoardBadge[] = badgeIdsInCategory("competition")
   .slice(0, 5)

@@ -7,7 +7,7 @@ import { useEnvironmentName } from "../use-environment-name";
 import { ErrorBoundary } from "./error-boundary";
 import { type NavSection, visibleNavSections } from "./nav-sections";
 import { RailRow } from "./rail-row";
-import { railScreen } from "./screens";
+import { railScreen, SCREENS } from "./screens";
 
 export const SIDEBAR_ID = "app-sidebar";
 
@@ -121,7 +121,10 @@ function RailSection({ section, isFirst, collapsed, screen }: RailSectionProps) 
               aria-current={item.id === railScreen(screen) ? "page" : undefined}
               data-analytics={AnalyticsControl.ShellNav}
               data-analytics-value={item.id}
-              onClick={() => setActiveScreen(item.id)}
+              onClick={() => {
+                if (item.id === screen) void SCREENS[screen].toStart?.();
+                setActiveScreen(item.id);
+              }}
             />
           </li>
         ))}

@@ -18,6 +18,8 @@ export interface ScreenRecord {
   rail?: { section: string; label: string; icon: IconName };
   /** The screen whose row and title a screen without its own takes. */
   parent?: ScreenId;
+  /** Leads from a view within the screen back to its first one. */
+  toStart?: () => Promise<void>;
   /** While this flag is off, the screen can't be reached. */
   flag?: FlagKey;
   /** "bleed" for a screen whose backdrop spans the pane. */
@@ -25,6 +27,7 @@ export interface ScreenRecord {
 }
 
 const replays = () => import("@quillfield/replay-ui");
+const academy = () => import("@quillfield/academy");
 const competitions = () => import("../competitions/competitions");
 const roadmap = () => import("@quillfield/roadmap-ui");
 
@@ -65,9 +68,10 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     rail: { section: "Practice", label: "Library", icon: "view" },
   },
   academy: {
-    Content: lazy(async () => ({ default: (await import("@quillfield/academy")).AcademyScreen })),
+    Content: lazy(async () => ({ default: (await academy()).AcademyScreen })),
     page: AnalyticsPage.Academy,
     rail: { section: "Practice", label: "Academy", icon: "academy" },
+    toStart: async () => (await academy()).useAcademy.getState().openDashboard(),
   },
   roadmap: {
     Content: lazy(async () => ({ default: (await roadmap()).RoadmapScreen })),
@@ -83,6 +87,7 @@ export const SCREENS: Readonly<Record<ScreenId, ScreenRecord>> = {
     Content: lazy(async () => ({ default: (await competitions()).Competitions })),
     page: AnalyticsPage.Competitions,
     rail: { section: "Community", label: "Compete", icon: "trophy" },
+    toStart: async () => (await competitions()).useCompetitions.getState().closeDetail(),
   },
   leaderboard: {
     Content: lazy(async () => ({ default: (await competitions()).GlobalLeaderboard })),
