@@ -91,7 +91,7 @@ export function Runner({
       {children}
       {/* In reach however long the step is, unless it would cover the step. */}
       <footer
-        className={`-mb-10 -mt-4 [@media(min-height:480px)]:sticky bottom-0 flex flex-wrap items-center justify-end gap-3 bg-background pt-4 pb-5 ${SLIDE_INSET}`}
+        className={`-mb-10 -mt-4 [@media(min-height:640px)]:sticky bottom-0 flex flex-wrap items-center justify-end gap-3 bg-background pt-4 pb-5 ${SLIDE_INSET}`}
       >
         <Button
           variant="ghost"

@@ -25,7 +25,7 @@ export function GameCard({ entry, state, busy, index, rank, onSelect }: GameCard
   return (
     <li
       className={cn(
-        "group relative flex overflow-hidden rounded-2xl border bg-card",
+        "group relative flex @2xl:flex-row flex-col overflow-hidden rounded-2xl border bg-card",
         "transition-[opacity,translate,scale,box-shadow] duration-slow ease-entrance starting:translate-y-4 starting:opacity-0",
         "has-enabled:hover:border-(--glow) has-enabled:hover:shadow-[0_0_2rem_-0.5rem_var(--glow)]",
         "has-enabled:active:scale-[0.99]",
@@ -38,7 +38,7 @@ export function GameCard({ entry, state, busy, index, rank, onSelect }: GameCard
         } as CSSProperties
       }
     >
-      <div className="relative aspect-75/28 w-2/3 shrink-0">
+      <div className="relative aspect-75/28 @2xl:w-2/3 shrink-0">
         <GameCover {...entry} />
         <div className="absolute end-6 top-6">
           <StatusBadge state={state} busy={busy} />
@@ -46,10 +46,12 @@ export function GameCard({ entry, state, busy, index, rank, onSelect }: GameCard
       </div>
       <div className="relative isolate flex min-w-0 flex-1 flex-col justify-center gap-1.5 overflow-hidden px-6 py-4">
         <CardScribble gameId={id} />
-        <h2 className="truncate font-bold font-display text-xl leading-tight" title={title}>
+        <h2 className="@2xl:truncate font-bold font-display text-xl leading-tight" title={title}>
           {title}
         </h2>
-        {description && <p className="line-clamp-2 text-muted-foreground text-sm">{description}</p>}
+        {description && (
+          <p className="@2xl:line-clamp-2 text-muted-foreground text-sm">{description}</p>
+        )}
         <hr className="my-1.5" />
         {state === "offline" ? (
           <p className="flex items-center gap-1.5 text-sm">

@@ -65,7 +65,7 @@ export function AppShell() {
               ref={setActions}
               role="toolbar"
               aria-label="Page actions"
-              className="mx-auto flex w-full max-w-[1440px] flex-wrap items-center gap-2 px-8 pt-2 pb-4"
+              className="mx-auto flex w-full max-w-[1440px] flex-wrap items-center gap-2 px-8 pt-2 [@media(max-height:480px)]:pb-2 pb-4"
             />
           </div>
           <PageActionsSlotProvider value={actions}>

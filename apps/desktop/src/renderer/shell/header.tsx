@@ -18,7 +18,7 @@ export function Header({ screen }: { screen: ScreenId }) {
   const collapsed = useUi((state) => state.sidebarCollapsed);
   const toggleSidebar = useUi((state) => state.toggleSidebar);
   return (
-    <header className="mx-auto flex h-16 w-full max-w-[1440px] shrink-0 items-center gap-3 px-8">
+    <header className="mx-auto flex [@media(max-height:480px)]:h-12 h-16 w-full max-w-[1440px] shrink-0 items-center gap-3 px-8">
       <Button
         variant="ghost"
         size="icon-sm"
