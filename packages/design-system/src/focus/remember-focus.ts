@@ -1,4 +1,5 @@
 import { focusHeading } from "./focus-heading";
+import { isBehindFocus } from "./is-behind-focus";
 
 const CONTROLS = "a[href], button, input, select, textarea, [tabindex='0']";
 const ITEM = "li, tr, article";
@@ -39,6 +40,7 @@ export function rememberFocus(): () => void {
 /** Anything but the page's body, which has the focus when nothing else has. */
 function takesFocus(element: Element | null | undefined): boolean {
   if (!(element instanceof HTMLElement) || element === document.body) return false;
+  if (isBehindFocus(element)) return false;
   element.focus({ preventScroll: true });
   return document.activeElement === element;
 }

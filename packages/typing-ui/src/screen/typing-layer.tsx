@@ -1,6 +1,13 @@
 import type { AnalyticsSheet } from "@quillfield/analytics";
 import { rememberFocus } from "@quillfield/design-system";
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from "react";
 import { createPortal } from "react-dom";
 
 interface TypingLayerProps {
@@ -15,6 +22,12 @@ interface TypingLayerProps {
 }
 
 const openLayers = new Set<() => void>();
+
+/** Nothing in the shell can take the focus while a layer is open. */
+function coverShell(): void {
+  const shell = document.getElementById("root");
+  if (shell) shell.inert = openLayers.size > 0;
+}
 
 /** Shows the shell again, whatever is being typed. */
 export function closeTypingLayers(): void {
@@ -31,7 +44,7 @@ export function TypingLayer({
 }: TypingLayerProps) {
   useRegistered(onClose);
   useEscape(onClose);
-  const layer = useCoveredPage(focusAfter);
+  const layer = useLayerFocus(focusAfter);
   return createPortal(
     <div
       ref={layer}
@@ -50,9 +63,11 @@ export function TypingLayer({
 
 function useRegistered(onClose: TypingLayerProps["onClose"]): void {
   const close = useEffectEvent(onClose);
-  useEffect(() => {
+  // Before the effects of a screen that is drawn at the same time.
+  useLayoutEffect(() => {
     const closeLayer = () => close();
     openLayers.add(closeLayer);
+    coverShell();
     return () => void openLayers.delete(closeLayer);
   }, []);
 }
@@ -70,8 +85,8 @@ function useEscape(onClose: TypingLayerProps["onClose"]): void {
   }, []);
 }
 
-/** Keeps the keyboard out of the shell behind the layer, and gives the focus back afterwards. */
-function useCoveredPage(focusAfter: TypingLayerProps["focusAfter"]) {
+/** Takes the focus into the layer, and gives it back afterwards. */
+function useLayerFocus(focusAfter: TypingLayerProps["focusAfter"]) {
   // Read while drawing: by the time of the effect the layer has taken the focus.
   const [giveBack] = useState(rememberFocus);
   const giveBackFocus = useEffectEvent(() => {
@@ -81,13 +96,11 @@ function useCoveredPage(focusAfter: TypingLayerProps["focusAfter"]) {
   });
   const layer = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    const page = document.getElementById("root");
-    if (!page) return;
-    page.inert = true;
     // While what is to be typed loads, the layer has nothing else to focus.
     if (!layer.current?.contains(document.activeElement)) layer.current?.focus();
     return () => {
-      page.inert = false;
+      // Another layer may have opened before this one has gone.
+      coverShell();
       giveBackFocus();
     };
   }, []);
