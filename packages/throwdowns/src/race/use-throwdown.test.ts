@@ -33,15 +33,19 @@ test("a race is entered once the former one is left, whatever the user's name", 
   expect(useThrowdown.getState().activeId).toBeNull();
 });
 
-test("a clock that is ten minutes wrong starts at the same instant", () => {
+test("a clock that is ten minutes wrong starts at the same instant, also once it is set right", () => {
   vi.useFakeTimers({ now: 1_000_000 });
   const truth = Date.now() + 600_000;
   const start = { type: "race_start", totalAttempts: 1, startedAt: truth + 5_000 } as const;
   useThrowdown.getState().applyMessage({ ...start, serverNow: truth });
   vi.advanceTimersByTime(5_000);
   expect(useServerClock.getState().now()).toBe(start.startedAt);
-  useServerClock.getState().setFromServerNow(Date.now() + 499);
+  const { setFromServerNow, now } = useServerClock.getState();
+  setFromServerNow(Date.now() + 600_499);
   expect(useServerClock.getState().skewMs).toBe(600_000);
+  vi.setSystemTime(truth);
+  setFromServerNow(truth - 20);
+  expect(now()).toBe(truth - 20);
   vi.useRealTimers();
 });
 

@@ -1,6 +1,6 @@
 import { create } from "zustand";
 
-/** Smaller differences are the time that a message takes. */
+/** A smaller change is the time that a message takes. */
 export const NOISE_FLOOR_MS = 500;
 
 interface ServerClock {
@@ -15,7 +15,7 @@ export const useServerClock = create<ServerClock>()((set, get) => ({
   skewMs: 0,
   setFromServerNow(serverNow) {
     const skewMs = serverNow - Date.now();
-    if (Math.abs(skewMs) >= NOISE_FLOOR_MS) set({ skewMs });
+    if (Math.abs(skewMs - get().skewMs) >= NOISE_FLOOR_MS) set({ skewMs });
   },
   now: () => Date.now() + get().skewMs,
 }));
