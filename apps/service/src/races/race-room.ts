@@ -141,6 +141,11 @@ export function createRaceRoom(
     endIfSettled();
   }
 
+  function report(racer: Racer, ...frames: ThrowdownServerMessage[]) {
+    racer.told = frames;
+    for (const frame of frames) out.tell(frame);
+  }
+
   function move(racer: Racer, frame: ThrowdownClientMessage & { type: "progress" }, now: number) {
     const { userId, charIndex: former, firstKeyAt } = racer;
     if (!moveRacer(racer, frame, { ...state, textLength: race.textBody.length }, now)) return;
@@ -149,7 +154,7 @@ export function createRaceRoom(
     if (charIndex === former && wpm === 0) return;
     if (now - (relayedAt.get(userId) ?? 0) < RELAY_MS) return;
     relayedAt.set(userId, now);
-    out.tell({ type: "progress", userId, charIndex, wpm });
+    report(racer, { type: "progress", userId, charIndex, wpm });
   }
 
   function finish(racer: Racer, frame: ThrowdownClientMessage & { type: "finish" }, now: number) {
@@ -159,15 +164,18 @@ export function createRaceRoom(
     out.onChanged();
     // The last position that was reported lies up to half a second back.
     const charIndex = Math.min(frame.charIndex ?? race.textBody.length, race.textBody.length);
-    out.tell({ type: "progress", userId, charIndex, wpm });
-    out.tell({
-      type: "player_attempt",
-      userId,
-      attemptsUsed,
-      wpm,
-      accuracy: frame.accuracy,
-      bestWpm: best?.wpm ?? 0,
-    });
+    report(
+      racer,
+      { type: "progress", userId, charIndex, wpm },
+      {
+        type: "player_attempt",
+        userId,
+        attemptsUsed,
+        wpm,
+        accuracy: frame.accuracy,
+        bestWpm: best?.wpm ?? 0,
+      },
+    );
     if (attemptsUsed >= race.attempts) finishForGood(racer);
   }
 
@@ -245,6 +253,7 @@ export function createRaceRoom(
       }
       reply(stateFrame(race, state, racer ?? onlooker(userId, displayName), now));
       if (isOver(state)) return reply(lastFrame(race, state));
+      for (const frame of state.racers.flatMap(({ told }) => told ?? [])) reply(frame);
       if (racer) changed(now);
       const isFull = startBehaviour === "auto_when_full" && countHere() === maxPlayers;
       if (isFull && state.status === "waiting") start(now);

@@ -1,4 +1,8 @@
-import type { LobbyPlayer, PlayerState } from "@quillfield/validators/throwdowns";
+import type {
+  LobbyPlayer,
+  PlayerState,
+  ThrowdownServerMessage,
+} from "@quillfield/validators/throwdowns";
 import { type AttemptClock, openAttempt } from "./attempt-clock";
 
 export interface FinishedAttempt {
@@ -29,6 +33,8 @@ export interface Racer {
   /** Over all attempts. */
   furthest: number;
   firstKeyAt: number | null;
+  /** How the room last heard that they are doing, for whoever comes in later. */
+  told?: ThrowdownServerMessage[];
 }
 
 export const createRacer = (userId: string, displayName: string, now: number): Racer => ({

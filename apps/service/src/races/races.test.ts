@@ -135,6 +135,10 @@ test("friends with the code race each other, and one who comes too late watches"
   await ben.send(finish);
   await ada.see({ type: "player_done" });
   expect(ada.frames.filter(({ type }) => type === "player_attempt")).toHaveLength(1);
+  // Who comes now sees how far everybody is, also those who send nothing any more.
+  const late = await enter("cy", id);
+  await late.see({ type: "progress", charIndex: TEXT.length, wpm: 60 });
+  await late.see({ type: "player_attempt", attemptsUsed: 1 });
   now += 6 * SECOND;
   await ada.send({ ...finish, wpm: 40 });
   await cy.see({ type: "results" });
