@@ -29,6 +29,15 @@ const test = testsInOrder({
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 
+async function join(page: Page, code: string) {
+  await press(page, "Join");
+  await page.getByLabel("Throwdown Code").fill(code);
+  await page.keyboard.press("Enter");
+}
+
+const countTyped = (page: Page) =>
+  page.locator(".whitespace-break-spaces .text-foreground").count();
+
 test("two people on two machines race each other and get the same results", async () => {
   const [ada, ben] = players as [Page, Page];
   await press(ada, "New Throwdown");
@@ -39,15 +48,16 @@ test("two people on two machines race each other and get the same results", asyn
   const code = await card.getByText(/^\w{3}-\w{3}$/).textContent();
   await card.getByRole("button", { name: "Join to lobby" }).click();
 
-  await press(ben, "Join");
-  await ben.getByLabel("Throwdown Code").fill((code ?? "").toLowerCase());
-  await ben.keyboard.press("Enter");
+  await join(ben, (code ?? "").toLowerCase());
   await ben.getByText("2/4 here").waitFor();
   await press(ben, "Ready");
   await ada.getByText("Ben — ready").waitFor({ state: "attached" });
 
   await expectAccessibleInBothModes(ada, "the lobby");
 
+  // Whoever is elsewhere types as soon as the others.
+  await press(ben, "Library");
+  await press(ben, "Settings");
   await press(ada, "Start");
   const input = ben.getByLabel("Typing input");
   await input.waitFor({ state: "attached" });
@@ -55,7 +65,7 @@ test("two people on two machines race each other and get the same results", asyn
   const [first, second] = await Promise.all([waitForStart(ada), waitForStart(ben)]);
   // A page on a busy machine draws late; one that counted by itself would be off by seconds.
   expect(Math.abs(first.startedAt - second.startedAt)).toBeLessThan(2_000);
-  expect(await ben.locator(".whitespace-break-spaces .text-foreground").count()).toBe(0);
+  expect(await countTyped(ben)).toBe(0);
 
   await typeFast(ada, first.text);
   const progress = ben.getByRole("progressbar", { name: "Ada's progress" });
@@ -73,7 +83,7 @@ test("two people on two machines race each other and get the same results", asyn
   expect(await ben.locator("h2:focus").textContent()).toMatch(/Results|You won/);
 });
 
-test("a shared link leads into the lobby", async () => {
+test("from a shared link through a run and two reloads, the racer stays in the race", async () => {
   const [ada, ben] = players as [Page, Page];
   await Promise.all(players.map((page) => press(page, "Back to Throwdowns")));
   const race = await ada.evaluate(() =>
@@ -89,4 +99,30 @@ test("a shared link leads into the lobby", async () => {
   const [link = ""] = (await shared.text()).match(/quillfield-local:[^"]+/) ?? [];
   await machines[1]?.openLink(link);
   await ben.getByText("1/4 here").waitFor();
+  await ben.reload();
+  await join(ada, race?.joinCode ?? "");
+  await ben.getByText("2/4 here").waitFor();
+
+  await press(ben, "Dashboard");
+  await press(ben, "Warm up");
+  await ben.getByRole("dialog").getByRole("button", { name: "Start" }).click();
+  await ben.getByLabel("Typing input").waitFor({ state: "attached" });
+  await ben.keyboard.type("a");
+  await press(ada, "Start");
+  await Promise.all(players.map(waitForStart));
+  await typeFast(ben, "so");
+  expect(await countTyped(ben)).toBe(2);
+  await typeFast(ada, "so b");
+  const progress = ben.getByRole("progressbar", { name: "Ada's progress" });
+  const seesAda = () => until(async () => (await progress.getAttribute("aria-valuenow")) === "50");
+  await seesAda();
+  await ben.reload();
+  await ben.getByLabel("Typing input").waitFor({ state: "attached" });
+  await typeFast(ben, "so");
+  expect(await countTyped(ben)).toBe(2);
+  await seesAda();
+
+  await press(ada, "End throwdown");
+  await ada.getByRole("dialog", { name: "End this" }).getByText("End throwdown").click();
+  await Promise.all(players.map((page) => page.getByText(/^The host ended/).waitFor()));
 });

@@ -1,5 +1,7 @@
 import { getApi, useAccount } from "@quillfield/app-state";
 import type { ThrowdownClientMessage } from "@quillfield/validators/throwdowns";
+import { createRacePlace } from "./race-place";
+import type { RaceState } from "./race-state";
 import { useThrowdown } from "./use-throwdown";
 
 const NAME_MAX = 64;
@@ -7,7 +9,11 @@ const NAME_MAX = 64;
 let stopListening: (() => void) | null = null;
 
 function listen(): void {
-  stopListening ??= getApi().throwdown.onMessage(useThrowdown.getState().applyMessage);
+  stopListening ??= getApi().throwdown.onMessage((frame) => {
+    const { activeId, applyMessage } = useThrowdown.getState();
+    // The socket may outlive the window that opened it, or have sent this before the user left.
+    if (activeId !== null) applyMessage(frame);
+  });
 }
 
 /** Goes into the room of a race. Its frames then show the lobby or the track. */
@@ -38,14 +44,40 @@ export async function leaveRace(): Promise<void> {
   reset();
 }
 
-/** Follows the race of whoever is signed in. Answers how to stop, which also forgets the race. */
+/**
+ * Follows the race of whoever is signed in, also the one that they were in before the page was
+ * loaded again. Answers how to stop, which also forgets the race.
+ */
 export function followRace(): () => void {
   listen();
+  const place = createRacePlace();
+  const keepPlace = ({ activeId, phase }: RaceState) =>
+    place.keep(phase === "results" || phase === "cancelled" ? null : activeId);
+  const race = useThrowdown.getState();
+  const former = place.read();
+  if (race.activeId !== null) keepPlace(race);
+  else if (former !== null) returnToRace(former);
+  const stopKeeping = useThrowdown.subscribe((next, { phase }) => {
+    if (next.phase !== phase) keepPlace(next);
+  });
   return () => {
     stopListening?.();
     stopListening = null;
+    stopKeeping();
+    place.keep(null);
     useThrowdown.getState().reset();
   };
+}
+
+/** Into the lobby, or onto the track for whoever still has something to type. */
+function returnToRace(throwdownId: string): void {
+  enterRaceAsUser(throwdownId);
+  const stop = useThrowdown.subscribe(({ activeId, status, you, enterTrack }) => {
+    const isStillComing = activeId === throwdownId && !you;
+    if (isStillComing) return;
+    stop();
+    if (activeId === throwdownId && status === "racing" && !you?.done) enterTrack();
+  });
 }
 
 /** Tells the room something. What can't be sent now is lost, but for a finished attempt. */

@@ -66,3 +66,32 @@ test("a finish is reported once, and the race is forgotten with its user", () =>
   expect(stopListening).toHaveBeenCalledOnce();
   expect(useThrowdown.getState()).toMatchObject({ phase: "idle", you: null });
 });
+
+test.each([
+  ["waiting", false, "lobby"],
+  ["racing", false, "race"],
+  ["racing", true, "lobby"],
+] as const)("a page loaded again in a race (%s, done: %s) shows the %s", (status, done, phase) => {
+  const lobby = { type: "lobby", status, players: [], serverNow: 1 };
+  const you = { userId: "ada", charIndex: 0, done };
+  const hear = (frame: object) => api.onMessage.mock.lastCall?.[0](frame as ThrowdownServerMessage);
+
+  const leavePage = followRace();
+  hear(lobby);
+  expect(useThrowdown.getState().phase).toBe("idle");
+  void enterRace("friday", "Ada");
+  hear(lobby);
+  // A page that is loaded again says no farewell.
+  const kept = { ...sessionStorage };
+  leavePage();
+  expect(sessionStorage).toHaveLength(0);
+  for (const [key, value] of Object.entries(kept)) sessionStorage.setItem(key, value);
+
+  const stop = followRace();
+  expect(api.connect).toHaveBeenCalledTimes(2);
+  hear({ ...lobby, type: "state", you, startedAt: 1, textBody: "so be it" });
+  expect(useThrowdown.getState()).toMatchObject({ activeId: "friday", phase });
+  hear({ type: "results", standings: [] });
+  expect(sessionStorage).toHaveLength(0);
+  stop();
+});

@@ -24,6 +24,8 @@ export function isRaceInView(throwdownId: string): boolean {
 export function RaceFollower(): null {
   useEffect(() => {
     const stopFollowing = followRace();
+    // The page was loaded again, and its user is on the way back into the race.
+    if (useThrowdown.getState().activeId !== null) useUi.getState().setActiveScreen("throwdowns");
     const dismissSeenNotice = () => {
       const { activeId } = useThrowdown.getState();
       if (activeId !== null && isRaceInView(activeId)) dismissRaceNotice(activeId);
