@@ -35,6 +35,7 @@ vi.mock(import("../features"), () => ({
 
 const feed = vi.fn();
 const badges = vi.fn();
+const live = vi.fn();
 const attention = vi.fn(async () => {});
 const presence = new Set<(frame: unknown) => void>();
 const clicks = new Set<(click: unknown) => void>();
@@ -66,6 +67,7 @@ beforeEach(() => {
   window.api = {
     notifications: { list: feed, attention },
     badges: { list: badges },
+    throwdown: { live },
     presence: { onMessage: listenTo(presence) },
     onboarding: { onOsNotificationClicked: listenTo(clicks) },
   } as never;
@@ -144,6 +146,7 @@ test("the latest notice of a race takes the place of the one before, and goes in
   const announce = (id: string, title: string) =>
     emit({ type: "notification", notification: { ...race, id, title, action: soon } });
   const soon = { kind: "open_throwdown", throwdownId: "soon" };
+  live.mockResolvedValue({ throwdowns: [{ id: "soon", status: "waiting" }] });
   const pass = (minutes: number) => act(() => vi.advanceTimersByTimeAsync(minutes * 60_000));
   await announce("n1", "Starts in 5 minutes");
   await pass(4);
@@ -155,6 +158,17 @@ test("the latest notice of a race takes the place of the one before, and goes in
   // It fades away first.
   await pass(1);
   expect(screen.queryByText("Is starting")).toBeNull();
+
+  for (const gone of [[], [{ id: "soon", status: "complete" }]]) {
+    await announce("n3", "Starts again");
+    live.mockResolvedValueOnce(null);
+    await pass(0.1);
+    expect(screen.getByText("Starts again")).toBeTruthy();
+    live.mockResolvedValueOnce({ throwdowns: gone });
+    await pass(0.1);
+    await pass(0.1);
+    expect(screen.queryByText("Starts again")).toBeNull();
+  }
 });
 
 test("announces badges that are new to a profile, and seeds nothing from a failed reading", async () => {
