@@ -7,6 +7,9 @@ export interface BoardRow {
   value: string;
 }
 
+/** Said on every board of a race: a slower result may stand above a faster one. */
+export const RACE_RANKING = "Ranked by speed times accuracy.";
+
 /** The standings of a race. Those who didn't finish take the ranks of their places. */
 export const toBoardRows = (
   standings: readonly Pick<ThrowdownStanding, "finishRank" | "displayName" | "wpm">[],

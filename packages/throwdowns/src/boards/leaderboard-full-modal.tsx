@@ -4,6 +4,7 @@ import {
   Dialog,
   DialogBody,
   DialogContent,
+  DialogDescription,
   DialogHeader,
   DialogTitle,
 } from "@quillfield/design-system";
@@ -14,16 +15,25 @@ interface LeaderboardFullModalProps {
   open: boolean;
   onClose: () => void;
   title: string;
+  /** What the ranks go by. */
+  note: string;
   /** The same function as long as it is the same board. */
   load: () => Promise<readonly BoardRow[]>;
 }
 
 /** A whole board, read anew whenever it is opened. */
-export const LeaderboardFullModal = ({ open, onClose, title, load }: LeaderboardFullModalProps) => (
+export const LeaderboardFullModal = ({
+  open,
+  onClose,
+  title,
+  note,
+  load,
+}: LeaderboardFullModalProps) => (
   <Dialog open={open} onOpenChange={(next) => !next && onClose()}>
     <DialogContent analyticsSheet={AnalyticsSheet.LeaguesThrowdownsLeaderboardFull}>
       <DialogHeader>
         <DialogTitle>{title}</DialogTitle>
+        <DialogDescription>{note}</DialogDescription>
       </DialogHeader>
       <Board load={load} />
     </DialogContent>

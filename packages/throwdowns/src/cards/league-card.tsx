@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { cn } from "@quillfield/design-system";
 import type { LeagueFeedEntry, LeagueFeedThrowdown } from "@quillfield/validators/leagues";
-import { toBoardRows } from "../boards/board-row";
+import { RACE_RANKING, toBoardRows } from "../boards/board-row";
 import { CreatorActions } from "./creator-actions";
 import { JoinCode } from "./join-code";
 import { LeaderboardPreview } from "./leaderboard-preview";
@@ -104,6 +104,7 @@ function LeagueRace({
       <p className="text-muted-foreground text-sm">{describeRace(race)}</p>
       {label === "finished" ? (
         <LeaderboardPreview
+          note={RACE_RANKING}
           rows={toBoardRows(race.leaderboardPreview)}
           analyticsId={AnalyticsControl.LeaguesThrowdownsViewThrowdownBoard}
           analyticsValue={id}

@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, cn } from "@quillfield/design-system";
 import type { ThrowdownFeedEntry } from "@quillfield/validators/throwdowns";
-import { toBoardRows } from "../boards/board-row";
+import { RACE_RANKING, toBoardRows } from "../boards/board-row";
 import { useThrowdownLive } from "../hub/use-throwdown-live";
 import { CountdownPill } from "./countdown-pill";
 import { CreatorActions } from "./creator-actions";
@@ -58,6 +58,7 @@ export function ThrowdownCard({
       <footer className="mt-auto flex flex-col gap-2">
         {label === "finished" ? (
           <LeaderboardPreview
+            note={RACE_RANKING}
             rows={toBoardRows(td.leaderboardPreview)}
             analyticsId={AnalyticsControl.LeaguesThrowdownsViewThrowdownBoard}
             analyticsValue={id}

@@ -4,7 +4,7 @@ import { toast } from "@quillfield/design-system";
 import type { LeagueFeedEntry } from "@quillfield/validators/leagues";
 import type { ThrowdownFeedEntry } from "@quillfield/validators/throwdowns";
 import { type ComponentType, useCallback, useState } from "react";
-import { toBoardRows } from "../boards/board-row";
+import { RACE_RANKING, toBoardRows } from "../boards/board-row";
 import { LeaderboardFullModal } from "../boards/leaderboard-full-modal";
 import { LeagueFullModal } from "../boards/league-full-modal";
 import { ConfirmDialog } from "../dialogs/confirm-dialog";
@@ -113,5 +113,5 @@ function RaceBoard({ throwdownId, ...props }: DialogProps & { throwdownId: strin
     const results = await getApi().throwdown.results({ throwdownId });
     return toBoardRows(results?.standings ?? []);
   }, [throwdownId]);
-  return <LeaderboardFullModal title="Leaderboard" load={load} {...props} />;
+  return <LeaderboardFullModal title="Leaderboard" note={RACE_RANKING} load={load} {...props} />;
 }
