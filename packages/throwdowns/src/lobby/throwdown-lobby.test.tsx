@@ -108,6 +108,15 @@ test("tells how everybody is doing", async () => {
   ]);
 });
 
+test("reads out who comes in, and not who was there or comes back to the page", async () => {
+  await open({ players: [player("ada"), player("ben"), player("cy", { connected: false })] });
+  const come = (...players: RacePlayer[]) => act(() => useThrowdown.setState({ players }));
+  const heard = () => screen.getAllByRole("status").map(({ textContent }) => textContent);
+  expect(heard()).toEqual(["", ""]);
+  come(player("ada"), player("ben", { ready: true }), player("cy"), player("di"));
+  expect(heard()).toEqual(["", "cy, di joined."]);
+});
+
 test("says when the code could not be copied", async () => {
   await open({});
   await act(async () => void fireEvent.click(screen.getByRole("button", { name: "Copy code" })));

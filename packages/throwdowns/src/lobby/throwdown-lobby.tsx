@@ -7,6 +7,7 @@ import { useShallow } from "zustand/react/shallow";
 import { attemptsPerPlayer, type RaceState } from "../race/race-state";
 import { useOwnId } from "../race/use-own-id";
 import { useThrowdown } from "../race/use-throwdown";
+import { Arrivals } from "./arrivals";
 import { describeMode } from "./describe-mode";
 import { LobbyControls } from "./lobby-controls";
 import { LobbyRoom } from "./lobby-room";
@@ -49,6 +50,7 @@ export function ThrowdownLobby() {
       <RaceText wordCount={detail?.wordCount ?? null} />
       {!isRacing && <StartBlock connected={connected} />}
       <Room isRacing={isRacing} />
+      <Arrivals />
       <p className="text-center text-muted-foreground text-sm">
         {connected}/{maxPlayers} here · {describeMode(mode, raceDurationMs)}
       </p>
