@@ -5,6 +5,8 @@ import { useServerNow } from "../time/use-server-now";
 /** How long "GO" stays. */
 const GO_MS = 600;
 const LAST_SECONDS = 10;
+/** So long after the end everybody who can has sent their result. */
+const REPORTS_MS = 2_000;
 
 /** Counts down to the first key, over what there is to type. */
 export function StartOverlay({ startedAt }: { startedAt: number }) {
@@ -29,18 +31,23 @@ export function StartOverlay({ startedAt }: { startedAt: number }) {
 
 /** The time left for everybody, whatever attempt they are at. */
 export function RaceCountdown({ deadlineAt }: { deadlineAt: number }) {
-  const left = Math.max(0, deadlineAt - useServerNow(SECOND_MS));
-  const seconds = Math.ceil(left / SECOND_MS);
+  const now = useServerNow(SECOND_MS);
+  const seconds = Math.ceil(Math.max(0, deadlineAt - now) / SECOND_MS);
   return (
-    <span
-      role="timer"
-      aria-live="off"
-      className={cn(
-        "whitespace-nowrap text-sm tabular-nums",
-        seconds <= LAST_SECONDS ? "font-semibold text-destructive" : "text-muted-foreground",
-      )}
-    >
-      Time left · {Math.floor(seconds / 60)}:{pad(seconds % 60)}
-    </span>
+    <>
+      <p role="status" className="text-muted-foreground text-sm empty:absolute">
+        {now > deadlineAt + REPORTS_MS && "Waiting for racers who lost the connection"}
+      </p>
+      <span
+        role="timer"
+        aria-live="off"
+        className={cn(
+          "whitespace-nowrap text-sm tabular-nums",
+          seconds <= LAST_SECONDS ? "font-semibold text-destructive" : "text-muted-foreground",
+        )}
+      >
+        Time left · {Math.floor(seconds / 60)}:{pad(seconds % 60)}
+      </span>
+    </>
   );
 }

@@ -95,6 +95,15 @@ test("says that the room is out of reach until it is heard again", async () => {
   expect(screen.queryByText("Connection lost. Reconnecting…")).toBeNull();
 });
 
+test("says what a race waits for whose time is up", async () => {
+  const raceDeadlineAt = Date.now() - 1_000;
+  await openTrack({ raceDeadlineAt });
+  expect(screen.getByRole("timer").textContent).toBe("Time left · 0:00");
+  expect(screen.queryByText(/^Waiting/)).toBeNull();
+  act(() => useThrowdown.setState({ raceDeadlineAt: raceDeadlineAt - 2_000 }));
+  expect(screen.getByText("Waiting for racers who lost the connection")).toBeTruthy();
+});
+
 test("while the service is away the user is still told apart from the others", async () => {
   const player = { connected: true, ready: false, attemptsUsed: 0, done: false };
   const ada = { ...player, userId: "ada", displayName: "Ada" };
