@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { PageActionsSlotProvider, useAccount } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
+import type { LeagueFeedEntry } from "@quillfield/validators/leagues";
 import type { ThrowdownFeedEntry, ThrowdownStanding } from "@quillfield/validators/throwdowns";
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -34,11 +35,42 @@ const standings: ThrowdownStanding[] = [
   { finishRank: 1, displayName: "Ben", wpm: 70, accuracy: 98 },
   { finishRank: null, displayName: "Cy", wpm: null, accuracy: null },
 ];
+let leagues: LeagueFeedEntry[];
+const friday: LeagueFeedEntry = {
+  id: "friday",
+  name: "Friday",
+  description: null,
+  rollupLabel: null,
+  isCreator: true,
+  participants: [],
+  throwdowns: [],
+  overallLeaderboardPreview: [],
+};
+const league = {
+  feed: async () => ({ leagues, nextCursor: null }),
+  create: vi.fn(async () => {
+    leagues = [friday];
+    return friday;
+  }),
+  detail: async () => ({
+    name: "Friday",
+    standings: [
+      { rank: 1, userId: "ben", userName: "Ben", points: 18, bestWpm: 71, races: 2 },
+      { rank: 2, userId: "ada", userName: "Ada", points: 16, bestWpm: 75, races: 2 },
+    ],
+    history: [],
+  }),
+  delete: vi.fn(async () => {
+    leagues = [];
+    return true;
+  }),
+};
 const throwdown = {
   feed: async () => ({ throwdowns: races, nextCursor: null, serverNow: Date.now() }),
   live: vi.fn(async () => null),
   results: async () => ({ status: "complete", completedAt: 1, standings }),
   delete: vi.fn(async () => false),
+  patch: vi.fn(async () => false),
   join: vi.fn(async (): Promise<{ throwdownId: string } | null> => null),
   connect: vi.fn(async () => true),
   disconnect: vi.fn(async () => true),
@@ -48,9 +80,10 @@ const throwdown = {
 beforeEach(() => {
   vi.clearAllMocks();
   races = [];
+  leagues = [];
   window.api = {
     throwdown,
-    league: { feed: async () => null },
+    league,
     presence: { snapshot: async () => ({ online: [] }), onMessage: () => () => {} },
     config: { get: async () => ({ webBaseUrl: "https://quillfield.example" }) },
   } as never;
@@ -117,6 +150,53 @@ test("a race that couldn't be deleted is still there, and the user hears of it",
   expect(error).toHaveBeenCalledOnce();
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
   expect(screen.getByRole("article", { name: "Sprint" })).toBeTruthy();
+});
+
+test("a race is renamed by its host until it starts", async () => {
+  races = [race({})];
+  await open();
+  await press("Edit Sprint");
+  const title = screen.getByLabelText("Title");
+  fireEvent.change(title, { target: { value: " Final " } });
+  await press("Save");
+  expect(screen.getByText("Only scheduled throwdowns can be renamed.")).toBeTruthy();
+  throwdown.patch.mockImplementationOnce(async () => {
+    races = [race({ title: "Final" })];
+    return true;
+  });
+  await press("Save");
+  expect(throwdown.patch).toHaveBeenLastCalledWith({ throwdownId: "sprint", title: "Final" });
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(screen.getByRole("article", { name: "Final" })).toBeTruthy();
+});
+
+test("a league is founded, ranks its members, and leaves its races behind", async () => {
+  await open();
+  await press("New League");
+  fireEvent.change(screen.getByLabelText("Name"), { target: { value: "Friday" } });
+  await press("Create");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(league.create).toHaveBeenCalledWith({ name: "Friday" });
+  const heat = race({ id: "heat", title: "Heat" });
+  const overallLeaderboardPreview = [{ rank: 1, displayName: "Ben", avgWpm: 70 }];
+  leagues = [{ ...friday, throwdowns: [heat], overallLeaderboardPreview }];
+  await act(async () => void fireEvent.focus(window));
+  expect(screen.getByRole("article", { name: "Friday" }).textContent).toContain("70 WPM");
+
+  await press("View full");
+  const rows = await screen.findAllByRole("row");
+  expect(rows.map(({ textContent }) => textContent).slice(1)).toEqual([
+    "1Ben18712",
+    "2AdaYou16752",
+  ]);
+  await press("Close");
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+
+  races = [heat];
+  await press("Delete Friday");
+  await press("Delete");
+  await waitFor(() => expect(screen.queryByRole("article", { name: "Friday" })).toBeNull());
+  expect(screen.getByRole("article", { name: "Heat" })).toBeTruthy();
 });
 
 test("a finished race has its board in place of its lobby", async () => {

@@ -21,11 +21,15 @@ const you = (part: Partial<OwnPlayer> = {}) =>
   ({ ...player("ada"), bestWpm: 0, ...part }) as OwnPlayer;
 
 const writeText = vi.fn(async () => false);
+const send = vi.fn(async () => true);
 beforeEach(() => {
   Element.prototype.scrollIntoView = () => {};
   window.api = {
     clipboard: { writeText },
-    throwdown: { detail: async () => ({ joinCode: "ABC-DEF", isPublic: true, wordCount: 60 }) },
+    throwdown: {
+      send,
+      detail: async () => ({ joinCode: "ABC-DEF", isPublic: true, wordCount: 60 }),
+    },
   } as never;
   useAccount.setState({ me: { user: { id: "ada" } } as never });
 });
@@ -64,6 +68,20 @@ test.each<[string, Race, string[]]>([
   await open(race);
   const names = screen.getAllByRole("button").map(({ textContent }) => textContent);
   expect(names).toEqual(["Copy code", ...controls, "Leave"]);
+});
+
+test("the host ends an open race once they have said yes", async () => {
+  await open(openJoin);
+  const press = (name: string) => fireEvent.click(screen.getAllByText(name).at(-1) as HTMLElement);
+  press("End throwdown");
+  press("Keep racing");
+  expect(send).not.toHaveBeenCalled();
+  press("End throwdown");
+  press("End throwdown");
+  expect(send).toHaveBeenCalledExactlyOnceWith({
+    throwdownId: "race",
+    message: { type: "end_race" },
+  });
 });
 
 test("who is finished hears their result, and who only watches hears that", async () => {
