@@ -6,7 +6,6 @@ import { untouchedLesson, withAttempts } from "@quillfield/validators/academy";
 import type { Measure } from "../../../scripts/measure.ts";
 import { readDashboard } from "../src/main/academy/academy-dashboard";
 import { type AcademyStore, createAcademyStore } from "../src/main/academy/academy-store";
-import { loadSpecs } from "../src/main/academy/load-specs";
 
 const LESSONS = 72;
 const ATTEMPTS = 5_000;
@@ -20,8 +19,6 @@ export async function bench(): Promise<Measure[]> {
     fill(createAcademyStore(filled));
     filled.close();
 
-    // Built, the course is one file that loads in some 10 ms; here it would be compiled first.
-    await loadSpecs();
     // As after a start: nothing of the database has been read yet.
     const { raw } = openDatabase(file);
     const startedAt = performance.now();
@@ -29,7 +26,7 @@ export async function bench(): Promise<Measure[]> {
     store.replaceProgress(OWNER.userId, OWNER.contextId, answer);
     store.replaceChapterProgress(OWNER.userId, OWNER.contextId, []);
     store.readProgress(OWNER.userId, OWNER.contextId);
-    await readDashboard(store, OWNER);
+    readDashboard(store, OWNER);
     const value = performance.now() - startedAt;
     raw.close();
     const name = `opening the course with ${LESSONS} lessons passed and 5,000 attempts`;

@@ -6,6 +6,5 @@ export * from "./course/lesson-specs";
 export * from "./course/validate";
 export * from "./grading/grade-attempt";
 export * from "./grading/key-readings";
-export * from "./grading/practice-key-analyzer";
 export * from "./progress/course-progress";
 export * from "./theory/chapters";

@@ -8,6 +8,7 @@ export * from "./layout-rows";
 export * from "./live-projection";
 export * from "./numbers";
 export * from "./parse-if-fit";
+export * from "./practice-key-analyzer";
 export * from "./rolling-speed";
 export * from "./session-analysis";
 export * from "./session-config";

@@ -57,11 +57,11 @@ export function histogramPercentile(unit: UnitStats, percentile: number): number
   return percentileOf(sortedBuckets(unit), unit.latencyCount, percentile);
 }
 
-export function averageLatency(unit: UnitStats): number {
+export function averageLatency(unit: Pick<UnitStats, "latencySumMs" | "latencyCount">): number {
   return unit.latencyCount === 0 ? 0 : unit.latencySumMs / unit.latencyCount;
 }
 
-export function errorRate(unit: UnitStats): number {
+export function errorRate(unit: Pick<UnitStats, "attempts" | "errors">): number {
   return unit.attempts === 0 ? 0 : unit.errors / unit.attempts;
 }
 

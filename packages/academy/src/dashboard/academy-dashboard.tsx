@@ -1,7 +1,7 @@
 import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, LineChart, SectionCard, Stat, StatRow } from "@quillfield/design-system";
-import type { KeyboardLayout } from "@quillfield/engine";
+import { heatFromGrades, type KeyboardLayout } from "@quillfield/engine";
 import { ActivityHeatmap, KeyboardHeatmap } from "@quillfield/typing-ui";
 import type {
   AcademyChapterId,
@@ -16,7 +16,7 @@ import { STAGE_BG, STAGE_HEX, STAGE_TEXT } from "../look/stage-colors";
 import { nextLessonOrdinal, type StageProgress, stageProgress } from "../progress/course-progress";
 import { AcademyHero } from "./academy-hero";
 import { ChaptersCard } from "./chapters-card";
-import { bestWpm, heatFromSummaries, recentAccuracy, speedSeries } from "./dashboard-figures";
+import { bestWpm, recentAccuracy, speedSeries } from "./dashboard-figures";
 
 interface AcademyDashboardProps {
   lessons: readonly AcademyLessonProgress[];
@@ -135,7 +135,7 @@ function StageRow({ stage, passed, total }: StageProgress) {
 }
 
 function KeysToWorkOn({ data, layout }: Pick<AcademyDashboardProps, "data" | "layout">) {
-  const heat = heatFromSummaries(data.keySummaries);
+  const heat = heatFromGrades(data.keySummaries);
   const hasKeys = Object.keys(heat).length > 0;
   return (
     <SectionCard title="Keys to work on">

@@ -1,11 +1,6 @@
 import type { ChartSeries } from "@quillfield/design-system";
 import { signal } from "@quillfield/design-system/data-colors";
-import type { HeatCell } from "@quillfield/engine";
-import type {
-  AcademyAttemptSummary,
-  AcademyKeySummary,
-  AcademyLessonProgress,
-} from "@quillfield/validators/academy";
+import type { AcademyAttemptSummary, AcademyLessonProgress } from "@quillfield/validators/academy";
 import { specByOrdinal } from "../course/lesson-specs";
 
 const RECENT_RUNS = 10;
@@ -45,23 +40,3 @@ export function speedSeries(
     },
   ];
 }
-
-/** Only means are kept of a key's latencies: they stand for the median and the slow end as well. */
-export const heatFromSummaries = (
-  summaries: Readonly<Record<string, AcademyKeySummary>>,
-): Record<string, HeatCell> =>
-  Object.fromEntries(
-    Object.entries(summaries).map(([key, { score, attempts, errorRate, avgLatencyMs }]) => [
-      key,
-      {
-        score,
-        attempts,
-        summary: {
-          avgLatencyMs,
-          medianLatencyMs: avgLatencyMs,
-          p95LatencyMs: avgLatencyMs,
-          errorRate,
-        },
-      },
-    ]),
-  );

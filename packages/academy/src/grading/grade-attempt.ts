@@ -1,6 +1,7 @@
 import {
   clamp,
   type KeyboardLayout,
+  type KeyReading,
   skillStatsFromUnits,
   skillWeakness,
   type TextMap,
@@ -9,7 +10,7 @@ import {
 import type { AcademyVerdict } from "@quillfield/validators/academy";
 import type { KeyToken } from "../course/course-types";
 import type { LessonSpec } from "../course/lesson-specs";
-import { type KeyReading, readingsFor, troubleFrom } from "./key-readings";
+import { readingsFor, troubleFrom } from "./key-readings";
 
 /** The least share of a drill that must have been typed for it to be graded. */
 export const COMPLETION_FLOOR = 0.9;

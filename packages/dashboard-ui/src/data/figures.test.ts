@@ -1,5 +1,4 @@
-import type { DailyStats } from "@quillfield/typing-ui";
-import type { StatsKeysResult } from "@quillfield/validators/sessions";
+import { type DailyStats, heatBucket } from "@quillfield/typing-ui";
 import { expect, test } from "vitest";
 import { closesIn, formatMinutes } from "../cards/duration-texts";
 import { foldDashboardStats } from "./fold-dashboard-stats";
@@ -37,29 +36,30 @@ test("the week's figures weigh keystrokes, and the year's best may be older", ()
   expect(foldDashboardStats([], today)).toMatchObject({ bestWpm: null, accuracy7d: null });
 });
 
-test("a key's heat is half its errors and half its slowness", () => {
-  const key = (unit: string, fields: Partial<StatsKeysResult["keys"][number]>) => ({
+test("each key is judged by fixed standards, not against the worst one", () => {
+  const typed = (unit: string, attempts: number, errors: number, latencyMs = 200) => ({
     unit,
-    unitType: "key" as const,
-    attempts: 10,
-    errors: 0,
-    latencySumMs: 0,
-    latencyCount: 0,
-    ...fields,
+    unitType: unit.length === 1 ? ("key" as const) : ("bigram" as const),
+    attempts,
+    errors,
+    latencySumMs: latencyMs * attempts,
+    latencyCount: attempts,
   });
   const heat = keyHeatFromStats([
-    key("a", { errors: 2, latencySumMs: 3000, latencyCount: 10 }),
-    key("b", { errors: 4 }),
-    key("c", { latencySumMs: 6000, latencyCount: 10 }),
-    key("d", { attempts: 0 }),
-    key("ab", { unitType: "bigram", errors: 10 }),
+    typed("a", 1000, 20),
+    typed("b", 1000, 40),
+    typed("c", 1000, 100),
+    typed("d", 1000, 0, 500),
+    typed("e", 4, 4),
+    typed("ab", 1000, 1000),
   ]);
-  expect(Object.entries(heat).map(([unit, { score }]) => [unit, score])).toEqual([
-    ["a", 0.5],
-    ["b", 0.5],
-    ["c", 0.5],
-  ]);
-  expect(heat.a?.summary).toMatchObject({ errorRate: 0.2, avgLatencyMs: 300, p95LatencyMs: 300 });
+  expect(Object.fromEntries(Object.keys(heat).map((key) => [key, heatBucket(heat[key])]))).toEqual({
+    a: "low",
+    b: "mid",
+    c: "peak",
+    d: "peak",
+  });
+  expect(heat.a?.summary).toMatchObject({ errorRate: 0.02, avgLatencyMs: 200, p95LatencyMs: 200 });
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import { SectionCard, Stat, StatRow } from "@quillfield/design-system";
-import { hasMissedKey, KeyboardHeatmap } from "@quillfield/typing-ui";
+import { KeyboardHeatmap } from "@quillfield/typing-ui";
 import { useMemo } from "react";
 import { formatMinutes } from "../cards/duration-texts";
 import type { DashboardStats } from "../data/fold-dashboard-stats";
@@ -39,7 +39,7 @@ export function KeysToWorkOn() {
           Nothing to show yet. A few sessions and the board fills in.
         </p>
       ) : (
-        <KeyboardHeatmap heatmap={heat} renormalize={hasMissedKey(heat)} />
+        <KeyboardHeatmap heatmap={heat} renormalize={false} />
       )}
       <p className="text-muted-foreground text-xs">
         Every key you have typed, weighted by how often you miss it and how long it takes.

@@ -1,8 +1,8 @@
+import { PracticeKeyAnalyzer } from "@quillfield/engine";
 import type { AcademyAttemptSummary, AcademyDashboardResult } from "@quillfield/validators/academy";
 import type { ProfileOwner } from "../core/identity";
 import type { StoredAcademyAttempt } from "./academy-attempts";
 import type { AcademyStore } from "./academy-store";
-import { loadSpecs } from "./load-specs";
 
 export const noDashboard = (): AcademyDashboardResult => ({
   lessons: [],
@@ -14,11 +14,10 @@ export const noDashboard = (): AcademyDashboardResult => ({
 });
 
 /** The lessons as stored, the latest attempts and a grade for each key typed in them. */
-export async function readDashboard(
+export function readDashboard(
   store: AcademyStore,
   { userId, contextId }: ProfileOwner,
-): Promise<AcademyDashboardResult> {
-  const { PracticeKeyAnalyzer } = await loadSpecs();
+): AcademyDashboardResult {
   const attempts = store.readRecentAttempts(userId, contextId);
   const report = new PracticeKeyAnalyzer().addAll(attempts).report();
   return {

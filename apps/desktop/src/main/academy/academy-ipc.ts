@@ -143,7 +143,7 @@ export function mountAcademyIpc({
     const owner = lastKnownContext() ?? (await resolveIdentity());
     if (!owner) return noDashboard();
     try {
-      return await readDashboard(store(), owner);
+      return readDashboard(store(), owner);
     } catch (error) {
       console.error("[academy] dashboard fold failed", error);
       return noDashboard();

@@ -1,6 +1,25 @@
-import { clamp, createTextMap, type TextMap } from "@quillfield/engine";
-import type { AcademyKeySummary } from "@quillfield/validators/academy";
-import type { KeyReading } from "./key-readings";
+import type { HeatCell } from "./heatmap";
+import { clamp } from "./numbers";
+import { createTextMap, type TextMap } from "./text-map";
+import { averageLatency, errorRate, type UnitStats } from "./unit-stats";
+
+/** How one key went in one or many runs. */
+export interface KeyReading {
+  key: string;
+  attempts: number;
+  errorRate: number;
+  avgLatencyMs: number;
+}
+
+export const keyReading = (
+  key: string,
+  stats: Omit<UnitStats, "latencyHistogram">,
+): KeyReading => ({
+  key,
+  attempts: stats.attempts,
+  errorRate: errorRate(stats),
+  avgLatencyMs: averageLatency(stats),
+});
 
 export interface KeyHeatThresholds {
   /** Keystrokes that a key needs before it is graded. */
@@ -22,8 +41,14 @@ export const DEFAULT_KEY_HEAT_THRESHOLDS: KeyHeatThresholds = {
   bands: { solid: 0.25, ok: 0.5, shaky: 0.75 },
 };
 
-export interface KeyHeatEntry extends AcademyKeySummary {
-  key: string;
+export interface KeyHeatEntry extends KeyReading {
+  /** The key's latency over the learner's own median: 1 is typical. */
+  latencyRatio: number;
+  accuracySeverity: number;
+  speedSeverity: number;
+  /** The worse of the two severities: 0 is perfect, 1 the worst. */
+  score: number;
+  grade: "solid" | "ok" | "shaky" | "needs-work";
 }
 
 export interface KeyHeatReport {
@@ -151,3 +176,23 @@ function medianOf(values: readonly number[]): number {
   const lower = sorted[Math.ceil(sorted.length / 2) - 1] ?? 0;
   return (lower + upper) / 2;
 }
+
+/** Graded keys as cells. Only means are kept: they stand for the median and the slow end as well. */
+export const heatFromGrades = (
+  grades: Readonly<Record<string, Omit<KeyReading, "key"> & { score: number }>>,
+): Record<string, HeatCell> =>
+  Object.fromEntries(
+    Object.entries(grades).map(([key, { score, attempts, errorRate, avgLatencyMs }]) => [
+      key,
+      {
+        score,
+        attempts,
+        summary: {
+          avgLatencyMs,
+          medianLatencyMs: avgLatencyMs,
+          p95LatencyMs: avgLatencyMs,
+          errorRate,
+        },
+      },
+    ]),
+  );
