@@ -3,7 +3,7 @@ import { text } from "node:stream/consumers";
 import { gzipSync } from "node:zlib";
 import { MeResult } from "@quillfield/validators/account";
 import { ActiveAdResponse } from "@quillfield/validators/ads";
-import { MyBadgesResponse } from "@quillfield/validators/badges";
+import { LOCAL_DAY_HEADER, MyBadgesResponse } from "@quillfield/validators/badges";
 import { HubEvent } from "@quillfield/validators/hub";
 import { Language } from "@quillfield/validators/languages";
 import { NotificationRow } from "@quillfield/validators/notifications";
@@ -14,7 +14,7 @@ import {
   SessionSyncItem,
 } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
-import { afterAll, beforeAll, describe, expect, test } from "vitest";
+import { afterAll, beforeAll, describe, expect, onTestFinished, test } from "vitest";
 import { WebSocket } from "ws";
 import { z } from "zod";
 import type { Service } from "./server";
@@ -281,6 +281,41 @@ describe("typing sessions", () => {
     expect(badges.map(({ earnedAt }) => earnedAt)).toContain(Math.floor(now / 1000) * 1000);
     expect(Math.max(...badges.map(({ earnedAt }) => earnedAt))).toBeLessThanOrEqual(now);
     expect(stats?.currentStreak).toBe(0);
+  });
+
+  test.each([
+    ["Asia/Tokyo", 9, 7],
+    ["America/Los_Angeles", -8, 20],
+  ])("typed in %s count by the calendar there", async (zone, offset, hour) => {
+    const today = now;
+    onTestFinished(() => {
+      now = today;
+    });
+    const learner = await signIn(service, zone.replace("/", "-"));
+    const dayThere = () => new Intl.DateTimeFormat("en-CA", { timeZone: zone }).format(now);
+    const readThere = async () => {
+      const headers = { [LOCAL_DAY_HEADER]: dayThere() };
+      const response = await call(learner, "GET", "/api/me/badges", undefined, headers);
+      return MyBadgesResponse.parse(await response.json());
+    };
+    // The day of the service is another one at these hours.
+    const goTo = (day: number, time: number) => {
+      now = Date.UTC(2026, 0, day, time - offset);
+    };
+
+    for (let day = 5; day < 12; day++) {
+      goTo(day, hour);
+      const { summary, ...item } = syncItem(now);
+      await sync(learner, { ...item, summary: { ...summary, local_day: dayThere() } });
+      expect((await readThere()).stats).toMatchObject({ currentStreak: day - 4 });
+    }
+    const { badges, stats } = await readThere();
+    expect(stats).toMatchObject({ activeDays: 7, longestStreak: 7 });
+    expect(badges).toContainEqual({ badgeId: "on_fire", context: null, earnedAt: now });
+    goTo(12, 23);
+    expect((await readThere()).stats?.currentStreak).toBe(7);
+    goTo(13, 0);
+    expect((await readThere()).stats?.currentStreak).toBe(0);
   });
 
   test("keep their keystroke log, up to a size", async () => {

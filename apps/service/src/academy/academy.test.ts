@@ -55,7 +55,7 @@ test("an attempt is graded here and counts once, for whoever sent it first", asy
   });
   const passed = {
     passed: true,
-    progress: { attemptCount: 3, passedScreens: [5], bestWpmNet: 40 },
+    progress: { attemptCount: 3, passedScreens: [5], bestWpmNet: 40, firstPassedAt: 1 },
   };
   expect(await send(attempt("c", 40))).toMatchObject(passed);
   expect(await send(attempt("c", 99))).toMatchObject(passed);

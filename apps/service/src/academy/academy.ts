@@ -74,7 +74,14 @@ export function createAcademy({ database, now }: FeatureContext): Feature {
     if (changes === 0) return { attemptId, ...grade, progress: lesson };
 
     const { wpmNet, accuracy } = metrics;
-    const progress = withNewAttempt(lesson, { screenOrdinal, wpmNet, accuracy, passed, gradedAt });
+    const progress = withNewAttempt(lesson, {
+      screenOrdinal,
+      wpmNet,
+      accuracy,
+      passed,
+      // It may have been typed offline, days ago.
+      gradedAt: Math.min(attempt.attemptedAt, gradedAt),
+    });
     writeLesson(owner, progress);
     return { attemptId, ...grade, progress };
   }

@@ -1,3 +1,5 @@
+import { LOCAL_DAY_HEADER } from "@quillfield/validators/badges";
+import { LocalDay } from "@quillfield/validators/sessions";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
 import { awardBadges } from "./award-badges";
@@ -5,9 +7,10 @@ import { awardBadges } from "./award-badges";
 export function createBadges(context: FeatureContext): Feature {
   return {
     routes: [
-      route("GET", "/api/me/badges", ({ identity }) =>
-        Response.json(awardBadges(context, identity)),
-      ),
+      route("GET", "/api/me/badges", ({ identity, request }) => {
+        const today = LocalDay.safeParse(request.headers.get(LOCAL_DAY_HEADER)).data;
+        return Response.json(awardBadges(context, identity, today));
+      }),
     ],
   };
 }

@@ -20,9 +20,10 @@ const run = (overrides: Partial<CountedRun>): CountedRun => ({
 
 function countRuns(
   runs: CountedRun[],
-  now: number,
+  today: string,
   onCounted: (stats: Readonly<BadgeStats>) => void = () => {},
 ): BadgeStats {
+  const now = Date.parse(`${today}T12:00Z`);
   const first = createRunCount(now);
   const half = Math.ceil(runs.length / 2);
   for (const each of runs.slice(0, half)) onCounted(first.add(each));
@@ -30,10 +31,8 @@ function countRuns(
   const kept = KeptStats.parse(JSON.parse(JSON.stringify(first.keep())));
   const count = createRunCount(now, kept);
   for (const each of runs.slice(half)) onCounted(count.add(each));
-  return count.read();
+  return count.read(today);
 }
-
-const noon = (day: string) => new Date(`${day}T12:00`).getTime();
 
 describe("the count of runs", () => {
   test("keeps games out of the typing records but counts their volume", () => {
@@ -45,7 +44,7 @@ describe("the count of runs", () => {
         run({ modeVariant: "timed:45" }),
         run({ accuracy: 100, uncorrectedErrors: 0, totalKeystrokes: 0 }),
       ],
-      noon("2024-02-28"),
+      "2024-02-28",
     );
     expect(stats).toMatchObject({
       bestWpm: 70,
@@ -64,14 +63,14 @@ describe("the count of runs", () => {
 
   test("takes no speed from a few quick keys", () => {
     const quick = run({ wpmNet: 165, accuracy: 100, durationSeconds: 1.6 });
-    const stats = countRuns([quick, run({ durationSeconds: 10, accuracy: 99 })], 0);
+    const stats = countRuns([quick, run({ durationSeconds: 10, accuracy: 99 })], "2024-02-28");
     expect(stats).toMatchObject({ bestWpm: 50, cleanWpm: 50, totalRuns: 2 });
   });
 
   test("tells how the figures stood after each run", () => {
     const runs = [80, 99, 99.5, 90].map((accuracy) => run({ accuracy }));
     const seen: number[] = [];
-    countRuns(runs, 0, ({ accuracyRunStreak }) => seen.push(accuracyRunStreak));
+    countRuns(runs, "2024-02-28", ({ accuracyRunStreak }) => seen.push(accuracyRunStreak));
     expect(seen).toEqual([0, 1, 2, 2]);
   });
 
@@ -90,7 +89,7 @@ describe("the count of runs", () => {
     ];
     const stats = countRuns(
       days.map((localDay) => run({ localDay })),
-      noon(today),
+      today,
     );
     expect(stats).toMatchObject({ activeDays: 4, longestStreak: 3, currentStreak });
   });

@@ -1,6 +1,5 @@
 import { MS_PER_DAY, toUtcMidnight } from "@quillfield/badges/progress";
 import { type BadgeStats, BadgeStatsDto, emptyBadgeStats } from "@quillfield/validators/badges";
-import { toLocalDay } from "@quillfield/validators/sessions";
 import { z } from "zod";
 
 export interface CountedRun {
@@ -14,6 +13,7 @@ export interface CountedRun {
   uncorrectedErrors: number;
   totalKeystrokes: number;
   durationSeconds: number;
+  /** By the calendar of whoever typed it. */
   localDay: string | null;
   endedAt: number;
   /** Grows in the order in which the runs were filed. */
@@ -25,7 +25,10 @@ const SPEED_SECONDS = 10;
 const TIMED_DURATIONS = new Set(["timed:15", "timed:30", "timed:60", "timed:120"]);
 
 /** Goes up with every change of what counts: the figures that were kept are then counted anew. */
-const RULES = 1;
+const RULES = 2;
+
+/** By how much the day begins sooner than in UTC where it begins first. */
+const EARLIEST_DAY_MS = 14 * 60 * 60 * 1000;
 
 /** The figures of all runs so far, with what the next run needs to be added to them. */
 export const KeptStats = BadgeStatsDto.extend({
@@ -45,7 +48,7 @@ export type KeptStats = z.infer<typeof KeptStats>;
 
 /** Counts a user's runs of one profile, in their order, on top of those that were kept. */
 export function createRunCount(now: number, kept?: KeptStats) {
-  const today = toLocalDay(new Date(now));
+  const latestDay = new Date(now + EARLIEST_DAY_MS).toISOString().slice(0, 10);
   const { counted, ...stats } = kept ?? { ...emptyBadgeStats(), counted: undefined };
   const days = createDayCount(counted?.days);
   const modes = new Set(counted?.modes);
@@ -56,11 +59,6 @@ export function createRunCount(now: number, kept?: KeptStats) {
   let latestFiling = counted?.latestFiling ?? 0;
   let accurateRow = counted?.accurateRow ?? 0;
 
-  function countAccuracy(accuracy: number) {
-    accurateRow = accuracy >= 95 ? accurateRow + 1 : 0;
-    stats.accuracyRunStreak = Math.max(stats.accuracyRunStreak, accurateRow);
-  }
-
   function countTyping(run: CountedRun) {
     const { wpmNet, accuracy } = run;
     const hasSpeed = run.durationSeconds >= SPEED_SECONDS;
@@ -69,7 +67,8 @@ export function createRunCount(now: number, kept?: KeptStats) {
     stats.bestAccuracy = Math.max(stats.bestAccuracy, accuracy);
     if (accuracy > 99) stats.highAccuracyRuns += 1;
     if (run.uncorrectedErrors === 0) stats.perfectRuns += 1;
-    countAccuracy(accuracy);
+    accurateRow = accuracy >= 95 ? accurateRow + 1 : 0;
+    stats.accuracyRunStreak = Math.max(stats.accuracyRunStreak, accurateRow);
     stats.modesPlayed = modes.add(run.mode).size;
     stats.languagesTyped = languages.add(run.language).size;
     if (TIMED_DURATIONS.has(run.modeVariant)) durations.add(run.modeVariant);
@@ -85,8 +84,8 @@ export function createRunCount(now: number, kept?: KeptStats) {
       stats.totalRuns += 1;
       stats.totalChars += run.totalKeystrokes;
       stats.totalMinutes += run.durationSeconds / 60;
-      // One later than now was typed by a wrong clock.
-      if (run.localDay && run.localDay <= today) days.add(run.localDay);
+      // One that has begun nowhere yet was typed by a wrong clock.
+      if (run.localDay && run.localDay <= latestDay) days.add(run.localDay);
       stats.activeDays = days.size();
       stats.longestStreak = days.longest();
       if (run.gameId) stats.gamesPlayed = games.add(run.gameId).size;
@@ -94,14 +93,8 @@ export function createRunCount(now: number, kept?: KeptStats) {
       if (run.mode !== "game" && run.totalKeystrokes > 0) countTyping(run);
       return stats;
     },
-    /** Takes the accuracies of all typing runs in their order, for when one was added out of it. */
-    recountAccuracies(accuracies: readonly number[]): Readonly<BadgeStats> {
-      accurateRow = 0;
-      stats.accuracyRunStreak = 0;
-      accuracies.forEach(countAccuracy);
-      return stats;
-    },
-    read: (): BadgeStats => ({ ...stats, currentStreak: days.current(now) }),
+    /** The figures on the day that it is for the user. */
+    read: (today: string): BadgeStats => ({ ...stats, currentStreak: days.current(today) }),
     keep: (): KeptStats => ({
       ...stats,
       counted: {
@@ -139,18 +132,19 @@ function createDayCount(counted: readonly number[] = []) {
 
   return {
     add(localDay: string) {
-      const midnight = toUtcMidnight(localDay);
-      if (midnight !== null) count(midnight / MS_PER_DAY);
+      const day = numberOf(localDay);
+      if (day !== null) count(day);
     },
     size: () => streaks.size,
     list: () => [...streaks.keys()],
     longest: () => longest,
     /** Somebody who typed yesterday can still go on today. */
-    current(now: number) {
-      const date = new Date(now);
-      // The user's own day: this service runs on their machine.
-      const today = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / MS_PER_DAY;
-      return latest >= today - 1 ? (streaks.get(latest) ?? 0) : 0;
-    },
+    current: (today: string) =>
+      latest >= (numberOf(today) ?? 0) - 1 ? (streaks.get(latest) ?? 0) : 0,
   };
+}
+
+function numberOf(day: string): number | null {
+  const midnight = toUtcMidnight(day);
+  return midnight === null ? null : midnight / MS_PER_DAY;
 }

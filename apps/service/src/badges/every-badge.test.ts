@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { BADGE_CATALOG, BADGE_IDS } from "@quillfield/badges/catalog";
 import {
+  badgeAward,
   competitionAttempt,
   league,
   leagueMember,
@@ -13,11 +14,13 @@ import {
   throwdownParticipant,
   typingSession,
   user,
+  userBadgeStats,
 } from "@quillfield/db";
 import { SESSION_MODES } from "@quillfield/engine";
 import type { BadgeMetric } from "@quillfield/validators/badges";
 import type { SessionSummary } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
+import { eq } from "drizzle-orm";
 import { expect, test } from "vitest";
 import { createCompetitionStore } from "../competitions/competition-store";
 import type { FeatureContext } from "../feature";
@@ -35,6 +38,7 @@ const LANGUAGES = ["de", "es", "fr", "it", "pt", "en"];
 function createWorld() {
   const { db: database } = openDatabase(":memory:", { foreignKeys: true });
   let clock = Date.UTC(2026, 0, 14, 12);
+  const seconds = () => Math.floor(clock / 1000);
   const context = { database, now: () => clock };
   createLanguages(context as FeatureContext).seed?.();
   const [userId, rival] = ["ada", "ben"] as const;
@@ -77,6 +81,7 @@ function createWorld() {
           accuracy: 100,
           difficultyMultiplier: 1,
           score,
+          submittedAt: seconds(),
         })
         .run();
     attempt(userId, 50);
@@ -105,6 +110,7 @@ function createWorld() {
         language: "en",
         textSource: "custom",
         status: "complete",
+        completedAt: seconds(),
       })
       .run();
     const racers = [
@@ -122,11 +128,12 @@ function createWorld() {
   function joinLeague(createdBy: string) {
     const leagueId = randomUUID();
     database.insert(league).values({ id: leagueId, name: "League", createdBy }).run();
-    database.insert(leagueMember).values({ id: randomUUID(), leagueId, userId }).run();
+    const joinedAt = seconds();
+    database.insert(leagueMember).values({ id: randomUUID(), leagueId, userId, joinedAt }).run();
     return leagueId;
   }
 
-  function plan({ drillsDone = 0, completedAt = null as number | null } = {}) {
+  function plan({ drillsDone = 0, isComplete = false } = {}) {
     const id = randomUUID();
     const common = { userId, language: "en", keyboardLayout: "qwerty" } as const;
     database
@@ -137,7 +144,14 @@ function createWorld() {
     const filing = { status: "archived", title: "", overview: "", weeks: [], targets: {} } as const;
     database
       .insert(roadmap)
-      .values({ id, roadmapSessionId: id, completedAt, ...filing, ...common })
+      .values({
+        id,
+        roadmapSessionId: id,
+        createdAt: clock,
+        completedAt: isComplete ? clock : null,
+        ...filing,
+        ...common,
+      })
       .run();
     for (let drill = 0; drill < 20; drill++) {
       const [week, day] = [Math.floor(drill / 5) + 1, (drill % 5) + 1];
@@ -150,7 +164,7 @@ function createWorld() {
           week,
           day,
           ...texts,
-          completedAt: drill < drillsDone ? 1 : null,
+          completedAt: drill < drillsDone ? clock : null,
         })
         .run();
     }
@@ -242,7 +256,7 @@ function createWorld() {
     },
     roadmapsCreated: (count) => times(count, () => plan()),
     roadmapsCompleted: (count) => {
-      times(count, () => plan({ completedAt: 1 }));
+      times(count, () => plan({ isComplete: true }));
       plan();
     },
     roadmapDrillsDone: (count) => {
@@ -265,19 +279,42 @@ function createWorld() {
 
   return {
     reach,
-    badges: () =>
-      awardBadges(context, { userId, organizationId: null, sessionId: "" }).badges.map(
-        ({ badgeId }) => badgeId,
-      ),
+    database,
+    /** Answers the moment at which it begins. */
+    letMonthPass() {
+      const before = clock;
+      clock += 30 * DAY;
+      return before;
+    },
+    /** When each badge was earned. */
+    badges() {
+      const { badges } = awardBadges(context, { userId, organizationId: null, sessionId: "" });
+      return new Map(badges.map(({ badgeId, earnedAt }) => [badgeId, earnedAt]));
+    },
   };
 }
 
-test.each(BADGE_IDS)("%s is earned by who does what it says, and not by less", (id) => {
+test.each(BADGE_IDS)("%s is earned by who does what it says, then and not by less", (id) => {
   const { metric, goal } = BADGE_CATALOG[id];
   const nearly = createWorld();
   nearly.reach[metric](goal - 1);
-  expect(nearly.badges()).not.toContain(id);
+  expect(nearly.badges().get(id)).toBeUndefined();
   const done = createWorld();
   done.reach[metric](goal);
-  expect(done.badges()).toContain(id);
+  const doneAt = done.letMonthPass();
+  expect(done.badges().get(id)).toBeLessThanOrEqual(doneAt);
+});
+
+test("days that an earlier version left out are found again, and awards get their own day", () => {
+  const { reach, badges, database, letMonthPass } = createWorld();
+  reach.longestStreak(7);
+  const earned = badges();
+  const readAt = letMonthPass() / 1000;
+  database
+    .update(userBadgeStats)
+    .set({ stats: { longestStreak: 0, counted: { rules: 1 } } })
+    .run();
+  database.delete(badgeAward).where(eq(badgeAward.badgeId, "on_fire")).run();
+  database.update(badgeAward).set({ earnedAt: readAt }).run();
+  expect(badges()).toEqual(earned);
 });

@@ -1,6 +1,6 @@
 import { sessionAnalysis, typingSession, userBadgeStats } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
-import { and, asc, eq, gt, inArray, ne, sql } from "drizzle-orm";
+import { and, asc, eq, gt, inArray, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
@@ -30,41 +30,32 @@ const COUNTED = {
 };
 
 /**
- * What a profile's runs amount to. The figures are kept, and only runs typed since are added;
- * `onCounted` sees how the figures stood after each of these.
+ * What a profile's runs amount to on a day of its user. The figures are kept, and only runs typed
+ * since are added; `onCounted` sees how the figures stood after each of these.
  */
 export function readRunStats(
   database: Database,
   identity: Identity,
-  now: number,
+  { now, today }: { now: number; today: string },
   onCounted: (stats: Readonly<BadgeStats>, endedAt: number) => void,
 ): BadgeStats {
   const owner = ownerOf(identity);
-  const kept = readKept(database, owner);
-  const runCount = createRunCount(now, kept);
-  const runs = database
-    .select(COUNTED)
-    .from(typingSession)
-    .leftJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
-    .where(and(ofProfile(identity), gt(COUNTED.filing, kept?.counted.latestFiling ?? 0)))
-    .orderBy(asc(typingSession.endedAt))
-    .all();
-  if (runs.length === 0) return runCount.read();
-
+  let kept = readKept(database, owner);
+  let runs = readRuns(database, identity, kept?.counted.latestFiling);
   // A run from another machine can come late, and belongs between those that were counted.
-  const isLate = runs.some(({ endedAt }) => endedAt < (kept?.counted.latestEndedAt ?? 0));
+  if (kept && runs.some(({ endedAt }) => endedAt < (kept?.counted.latestEndedAt ?? 0))) {
+    kept = undefined;
+    runs = readRuns(database, identity);
+  }
+  const runCount = createRunCount(now, kept);
+  if (runs.length === 0) return runCount.read(today);
+
   const languages = runs.some(({ hostedText }) => hostedText !== null)
     ? readTextLanguages(database, owner)
     : undefined;
-  // A clock may have been ahead: no run was typed later than now.
-  const typedAt = (run: (typeof runs)[number] | undefined) => Math.min(run?.endedAt ?? now, now);
   for (const run of runs) {
     const language = languages?.get(run.hostedText ?? "") ?? run.language;
-    const figures = runCount.add({ ...run, language });
-    if (!isLate) onCounted(figures, typedAt(run));
-  }
-  if (isLate) {
-    onCounted(runCount.recountAccuracies(readAccuracies(database, identity)), typedAt(runs.at(-1)));
+    onCounted(runCount.add({ ...run, language }), run.endedAt);
   }
   const stats = runCount.keep();
   database
@@ -75,8 +66,18 @@ export function readRunStats(
       set: { stats, computedAt: now },
     })
     .run();
-  return runCount.read();
+  return runCount.read(today);
 }
+
+/** The runs that were filed after one, in the order in which they were typed. */
+const readRuns = (database: Database, identity: Identity, latestFiling = 0) =>
+  database
+    .select(COUNTED)
+    .from(typingSession)
+    .leftJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
+    .where(and(ofProfile(identity), gt(COUNTED.filing, latestFiling)))
+    .orderBy(asc(typingSession.endedAt))
+    .all();
 
 function readKept(database: Database, { userId, contextId }: ReturnType<typeof ownerOf>) {
   const row = database
@@ -86,18 +87,3 @@ function readKept(database: Database, { userId, contextId }: ReturnType<typeof o
     .get();
   return KeptStats.safeParse(row?.stats).data;
 }
-
-const readAccuracies = (database: Database, identity: Identity): number[] =>
-  database
-    .select({ accuracy: typingSession.accuracy })
-    .from(typingSession)
-    .where(
-      and(
-        ofProfile(identity),
-        ne(typingSession.mode, "game"),
-        gt(typingSession.totalKeystrokes, 0),
-      ),
-    )
-    .orderBy(asc(typingSession.endedAt))
-    .all()
-    .map(({ accuracy }) => accuracy);

@@ -164,8 +164,12 @@ test("five attempts count; one typed in time may arrive a day late", async () =>
   expect(await scored(await submit("ada", inTime))).toMatchObject({ attemptsUsed: 4 });
   expect((await current()).competitions[0]?.title).toBe("Week of 19 January");
 
-  const { stats } = MyBadgesResponse.parse(
+  const { stats, badges } = MyBadgesResponse.parse(
     await (await call("ada", "GET", "/api/me/badges")).json(),
   );
   expect(stats).toMatchObject({ weeklyCompetitionsEntered: 1, weeklyTop10: 1, competitionWins: 1 });
+  // Of the days on which it was entered and won, not of this one.
+  const champion = { badgeId: "champion", context: null, earnedAt: weekly.endsAt };
+  expect(badges).toContainEqual(champion);
+  expect(badges).toContainEqual({ ...champion, badgeId: "first_heat", earnedAt: WEDNESDAY });
 });

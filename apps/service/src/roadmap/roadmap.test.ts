@@ -50,7 +50,10 @@ describe("the roadmap's service", () => {
 
     /** Types a text as an ordinary run, and answers its id once it lies on the service. */
     async function type(text: string, hands: Hands = {}) {
-      const run = typedRun({ mode: "assessment" }, { text, missEvery: 0, ...hands });
+      const run = typedRun(
+        { mode: "assessment", ended_at: now - DAY_MS },
+        { text, missEvery: 0, ...hands },
+      );
       const { summary, analysis, sourceText, log } = run;
       await send("sessions/sync", { sessions: [{ summary, analysis, source_text: sourceText }] });
       const bytes = new Uint8Array(gzipSync(JSON.stringify(log)));
@@ -128,7 +131,8 @@ describe("the roadmap's service", () => {
       expect((await complete(first?.id, { typingSessionId })).status).toBe(204);
     }
     expect((await ada.current())?.drills[0]).toMatchObject({
-      completedAt: now,
+      // Typed offline, and sent a day later.
+      completedAt: now - DAY_MS,
       typingSessionId,
       attemptCount: 1,
     });

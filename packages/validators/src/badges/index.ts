@@ -56,6 +56,9 @@ export type BadgeStats = z.infer<typeof BadgeStatsDto>;
 export const emptyBadgeStats = (): BadgeStats => everyMetric(0);
 export const EMPTY_BADGE_STATS: Readonly<BadgeStats> = Object.freeze(emptyBadgeStats());
 
+/** Tells the service which day it is for the user: a streak lasts until theirs is over. */
+export const LOCAL_DAY_HEADER = "quillfield-local-day";
+
 export const MyBadgesResponse = z.object({
   badges: z.array(BadgeAwardDto),
   stats: BadgeStatsDto.optional(),

@@ -132,6 +132,7 @@ export function createPlans(context: FeatureContext): Feature {
     if (!found) throw new ServiceError(404, "not_found");
     const { drill, plan } = found;
     const thisDrill = eq(roadmapDrill.id, drillId);
+    let completedAt = now();
 
     if (typingSessionId !== undefined && typingSessionId !== drill.typingSessionId) {
       const run = database
@@ -144,6 +145,8 @@ export function createPlans(context: FeatureContext): Feature {
       if (!gradeDrill({ mark: drill, metrics: run }).passed) {
         throw new ServiceError(422, "not_passed");
       }
+      // It may have been typed offline, days ago.
+      completedAt = Math.min(run.endedAt, completedAt);
       database
         .update(roadmapDrill)
         .set({
@@ -157,17 +160,15 @@ export function createPlans(context: FeatureContext): Feature {
     }
     database
       .update(roadmapDrill)
-      .set({ completedAt: now(), typingSessionId: typingSessionId ?? null })
+      .set({ completedAt, typingSessionId: typingSessionId ?? null })
       .where(and(thisDrill, isNull(roadmapDrill.completedAt)))
       .run();
 
-    if (
-      plan.status === "active" &&
-      readDrills(plan.id).every((each) => each.completedAt !== null)
-    ) {
+    const done = readDrills(plan.id).map((each) => each.completedAt);
+    if (plan.status === "active" && done.every((at) => at !== null)) {
       database
         .update(roadmap)
-        .set({ status: "complete", completedAt: now() })
+        .set({ status: "complete", completedAt: Math.max(...done) })
         .where(eq(roadmap.id, plan.id))
         .run();
     }
