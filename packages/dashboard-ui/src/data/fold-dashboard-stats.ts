@@ -15,7 +15,7 @@ export interface DashboardStats {
 const sum = (rows: readonly DailyStats[], read: (row: DailyStats) => number): number =>
   rows.reduce((total, row) => total + read(row), 0);
 
-/** The headline figures of a year of days, given in any order. */
+/** The headline figures of all days, given in any order. */
 export function foldDashboardStats(days: readonly DailyStats[], today: Date): DashboardStats {
   const typed = days
     .filter(({ sessionCount }) => sessionCount > 0)

@@ -1,9 +1,9 @@
 import { createProfileGuard, forgetWithUser, getApi } from "@quillfield/app-state";
-import { type DailyStats, gridStart } from "@quillfield/typing-ui";
+import type { DailyStats } from "@quillfield/typing-ui";
 import type { AcademyLessonProgress } from "@quillfield/validators/academy";
 import type { DashboardSummaryResult } from "@quillfield/validators/dashboard";
 import type { RoadmapView } from "@quillfield/validators/roadmap";
-import { type StatsKeysResult, toLocalDay } from "@quillfield/validators/sessions";
+import type { StatsKeysResult } from "@quillfield/validators/sessions";
 import { create } from "zustand";
 
 /** Each part is null until it was read, and when it couldn't be. */
@@ -60,10 +60,10 @@ export const useDashboard = create<DashboardState>()((set) => {
       };
       const { dashboard, stats, roadmap, academy } = getApi();
       const readAt = new Date();
-      const fromDay = toLocalDay(gridStart(readAt));
       await Promise.all([
         read(dashboard.summary(), (summary) => summary ?? NO_SUMMARY),
-        read(stats.daily({ fromDay }), (answer) => ({ days: answer?.days ?? null, readAt })),
+        // All of them: a streak or a best may be older than the year that is drawn.
+        read(stats.daily({}), (answer) => ({ days: answer?.days ?? null, readAt })),
         read(stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
         read(roadmap.plan(), (answer) => ({ roadmap: answer?.roadmap ?? null })),
         read(academy.progress(), (answer) => ({ lessons: answer?.lessons ?? null })),

@@ -2,7 +2,7 @@ import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type ScreenId, useUi } from "@quillfield/app-state";
 import { SectionCard } from "@quillfield/design-system";
-import { activityStreaks, buildActivityGrid, PracticeHeatmap } from "@quillfield/typing-ui";
+import { buildActivityGrid, PracticeHeatmap } from "@quillfield/typing-ui";
 import { type ReactNode, useMemo } from "react";
 import { ExploreTile } from "../cards/explore-tile";
 import { SpeedTrendChart } from "../cards/speed-trend-chart";
@@ -66,12 +66,10 @@ function usePractice() {
   const readAt = useDashboard((state) => state.readAt);
   return useMemo(() => {
     if (!days) return { stats: null, activity: null };
+    const stats = foldDashboardStats(days, readAt);
     return {
-      stats: foldDashboardStats(days, readAt),
-      activity: {
-        grid: buildActivityGrid(days, readAt),
-        streaks: activityStreaks(days, readAt),
-      },
+      stats,
+      activity: { grid: buildActivityGrid(days, readAt), streaks: stats.streak },
     };
   }, [days, readAt]);
 }

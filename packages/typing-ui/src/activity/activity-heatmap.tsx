@@ -1,8 +1,8 @@
 import { createAnswerGuard, getApi, useKeptFresh } from "@quillfield/app-state";
 import { SectionCard, Skeleton } from "@quillfield/design-system";
-import { type StatsDailyResult, toLocalDay } from "@quillfield/validators/sessions";
+import type { StatsDailyResult } from "@quillfield/validators/sessions";
 import { type ReactNode, useCallback, useEffect, useState } from "react";
-import { activityStreaks, buildActivityGrid, gridStart } from "./activity-grid";
+import { activityStreaks, buildActivityGrid } from "./activity-grid";
 import { PracticeHeatmap } from "./practice-heatmap";
 
 interface ReadDays {
@@ -11,15 +11,16 @@ interface ReadDays {
   days: StatsDailyResult["days"] | null;
 }
 
-/** The year's days, read anew for another profile, with each filed run and on another day. */
+/** The days on which was typed, read anew for another profile, with each filed run and on another day. */
 function useDays(): ReadDays | null {
   const [shown, setShown] = useState<ReadDays | null>(null);
   const [answers] = useState(createAnswerGuard);
   const refresh = useCallback(async () => {
     const isCurrent = answers.expect();
     const today = new Date();
+    // All of them: a streak may be longer than the year that is drawn.
     const answer = await getApi()
-      .stats.daily({ fromDay: toLocalDay(gridStart(today)) })
+      .stats.daily({})
       .catch(() => null);
     if (isCurrent()) setShown({ today, days: answer?.days ?? null });
   }, [answers]);

@@ -27,7 +27,8 @@ function fileRuns() {
   const { summary, analysis, sourceText } = typedRun({}, { text: "a few words" });
   const runs = Array.from({ length: RUNS }, (_, index) => {
     const back = ((index * 7919) % 20_011) % 450;
-    const daysAgo = back % 11 === 6 ? back + 1 : back;
+    // The longest streak and the best lie further back than the grid.
+    const daysAgo = back < 380 && back % 11 === 6 ? back + 1 : back;
     const typed = 50 + ((index * 31) % 400);
     return {
       analysis,
@@ -70,11 +71,12 @@ test("5,000 runs come to what they add up to by hand", async () => {
   // From the Sunday 52 weeks before this week's.
   const firstDay = dayBefore(new Date().getDay() + 364);
   const year = summaries.filter((run) => run.local_day >= firstDay);
-  const days = new Set(year.map((run) => run.local_day));
+  const daysOf = (runs: typeof summaries) => new Set(runs.map((run) => run.local_day));
+  const days = daysOf(summaries);
   let current = 0;
   while (days.has(dayBefore(current))) current += 1;
   let longest = 0;
-  for (let back = 0, streak = 0; back < 372; back += 1) {
+  for (let back = 0, streak = 0; back <= 451; back += 1) {
     streak = days.has(dayBefore(back)) ? streak + 1 : 0;
     longest = Math.max(longest, streak);
   }
@@ -88,9 +90,9 @@ test("5,000 runs come to what they add up to by hand", async () => {
   const minutes = Math.round(seconds / 60);
 
   await screen.findByText(
-    `${year.length} sessions across ${days.size} days · ${current}-day streak · best ${longest}`,
+    `${year.length} sessions across ${daysOf(year).size} days · ${current}-day streak · best ${longest}`,
   );
-  const best = Math.max(...year.map((run) => run.wpm_net));
+  const best = Math.max(...summaries.map((run) => run.wpm_net));
   expect(figure("Best WPM")[1]).toBe(String(Math.round(best)));
   expect(figure("Accuracy")[1]).toBe(`${Math.round((100 * correct) / typed)}%`);
   expect(figure("Streak").slice(1)).toEqual([String(current), `best ${longest}`]);
