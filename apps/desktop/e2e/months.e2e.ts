@@ -6,9 +6,11 @@ import { expect, onTestFinished, test } from "vitest";
 import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
 import { signIn } from "./sign-in";
 import { until } from "./start-machine";
+import { waitForBadge } from "./steps";
 import { chooseCustomText, startRun, startTypist } from "./typist";
 
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 const ada = { name: "Ada", email: "ada@example.com" };
 
 async function typeRun(page: Page, text: string) {
@@ -22,7 +24,9 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   const clock = join(folder, "clock");
-  let offset = 0;
+  // Eight in the evening in Los Angeles: in UTC, where the service is, it's the next day.
+  const evening = 4 * HOUR;
+  let offset = evening - (Date.now() % DAY);
   writeOffset(clock, offset);
   /** Moves the clocks of the app, the service and the page. */
   const letPass = async (days: number, page: Page) => {
@@ -31,7 +35,9 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
     await page.evaluate(shiftDate, offset);
   };
   const start = `--import=${new URL("moving-clock.ts", import.meta.url)}`;
-  const typist = await startTypist({ env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock } });
+  const typist = await startTypist({
+    env: { NODE_OPTIONS: start, [OFFSET_FILE]: clock, TZ: "America/Los_Angeles" },
+  });
   const { machine } = typist;
   onTestFinished(machine.stop);
 
@@ -41,6 +47,13 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
     await typeRun(typist.page, text);
     await until(() => typist.page.evaluate(() => window.api.app.me()));
   }
+
+  // The evening after a run: the day on which the streak can go on isn't over.
+  await letPass(1, typist.page);
+  await typist.button("Badges").click();
+  await waitForBadge(typist.page, "First Steps");
+  await typist.page.getByText("day in a row", { exact: true }).waitFor();
+  await typist.button("Dashboard").click();
 
   // Asleep, and offline through a restart.
   await machine.stopService();

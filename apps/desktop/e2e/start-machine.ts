@@ -117,7 +117,8 @@ export async function startMachine({
     async startService() {
       service = spawn(process.execPath, [join(build, "service", "service.js")], {
         stdio: ["ignore", "pipe", "inherit"],
-        env: { ...keyring.env, QUILLFIELD_SERVICE_DATA: join(folder, "service") },
+        // Wherever the user is.
+        env: { ...keyring.env, TZ: "UTC", QUILLFIELD_SERVICE_DATA: join(folder, "service") },
       });
       // It says so when it answers.
       const said = once(service.stdout as Readable, "data").then(() => true);

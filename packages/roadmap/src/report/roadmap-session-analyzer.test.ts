@@ -86,10 +86,21 @@ describe("bandOf", () => {
 
 test("streaks go over a month's end, and yesterday's is still the current one", () => {
   const days = ["2025-03-01", "2025-02-27", "2025-02-28", "2025-02-28", "2025-02-20"];
-  expect(streaks(days, "2025-03-02", "2025-03-01")).toEqual({ current: 3, longest: 3 });
-  expect(streaks(days, "2025-03-03", "2025-03-02")).toEqual({ current: 0, longest: 3 });
-  expect(streaks([...days, "2026-01-06"], "2025-03-02", "2025-03-01").current).toBe(3);
-  expect(streaks([], "", "")).toEqual({ current: 0, longest: 0 });
+  expect(streaks(days, "2025-03-02")).toEqual({ current: 3, longest: 3 });
+  expect(streaks(days, "2025-03-03")).toEqual({ current: 0, longest: 3 });
+  expect(streaks([...days, "2026-01-06"], "2025-03-02").current).toBe(3);
+  expect(streaks([], "2025-03-02")).toEqual({ current: 0, longest: 0 });
+});
+
+test("a streak outlives the long day on which the clocks go back", () => {
+  const zone = new Intl.DateTimeFormat("en-CA", { timeZone: "America/Los_Angeles" });
+  const analyzer = new RoadmapSessionAnalyzer({ dayKey: (instant) => zone.format(instant) });
+  const saturday = Date.parse("2025-11-01T12:00-07:00");
+  const { totals } = analyzer
+    .plan(plan([drill("11")]))
+    .add(run("11", { endedAt: saturday }))
+    .report(Date.parse("2025-11-02T23:30-08:00"));
+  expect(totals.currentStreak).toBe(1);
 });
 
 describe("the report", () => {

@@ -15,8 +15,6 @@ import type { RoadmapSessionReport, RoadmapWeekReport } from "./roadmap-report";
 import { streaks } from "./streaks";
 import { averagesOf, sumUpSkills } from "./sum-up-skills";
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-
 type Plan = typeof EMPTY_PLAN;
 
 /** Folds a plan, the runs that completed its drills and the plans before it into one report. */
@@ -92,7 +90,7 @@ export class RoadmapSessionAnalyzer {
   private sumUp(runs: readonly RoadmapDrillRun[], now: number): RoadmapSessionReport["totals"] {
     const { dayKey } = this.options;
     const days = runs.map(({ endedAt }) => dayKey(endedAt));
-    const { current, longest } = streaks(days, dayKey(now), dayKey(now - DAY_MS));
+    const { current, longest } = streaks(days, dayKey(now));
     return {
       runs: runs.length,
       keystrokes: runs.reduce((sum, run) => sum + run.totalKeystrokes, 0),

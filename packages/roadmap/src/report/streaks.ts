@@ -7,7 +7,6 @@ import { nextDay } from "@quillfield/validators/roadmap";
 export function streaks(
   days: readonly string[],
   today: string,
-  yesterday: string,
 ): { current: number; longest: number } {
   let streak = 0;
   let longest = 0;
@@ -17,5 +16,6 @@ export function streaks(
     longest = Math.max(longest, streak);
     last = day;
   }
-  return { current: last === today || last === yesterday ? streak : 0, longest };
+  const isLive = last !== undefined && (last === today || nextDay(last) === today);
+  return { current: isLive ? streak : 0, longest };
 }

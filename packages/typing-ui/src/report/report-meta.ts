@@ -6,7 +6,7 @@ export interface ReportMeta {
   accuracy: number;
   /** The text's label, or the run's mode. */
   mode: string;
-  /** The UTC date as "YYYY-MM-DD". */
+  /** The day, as "YYYY-MM-DD". */
   dateLabel: string;
   rawWpm: number;
   consistency: number | null;

@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, SectionCard } from "@quillfield/design-system";
 import { formatPercent, formatWpm, type SessionAnalysis } from "@quillfield/engine";
+import { toLocalDay } from "@quillfield/validators/sessions";
 import { type KeyboardEvent, type ReactNode, useId } from "react";
 import { type CharHeatmap, hasMissedKey } from "../keyboard/cap-cells";
 import { KeyboardHeatmap } from "../keyboard/keyboard-heatmap";
@@ -122,7 +123,7 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
                 wpm: result.wpm_net,
                 accuracy: result.accuracy,
                 mode: label,
-                dateLabel: new Date().toISOString().slice(0, 10),
+                dateLabel: toLocalDay(new Date()),
                 rawWpm: result.wpm_gross,
                 consistency: result.consistency,
                 durationSeconds: result.duration_seconds,
