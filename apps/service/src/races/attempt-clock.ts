@@ -12,7 +12,7 @@ export interface AttemptClock {
   typingSince: number | null;
   /** Positions of the last seconds, for the live speed. */
   seen: { at: number; charIndex: number }[];
-  /** How far the caret was seen to go back, in all. Absent in races kept by an earlier version. */
+  /** How far the caret has gone back, in all. Absent in races kept by an earlier version. */
   retyped?: number;
   /** The racer was away since the last position, and may have typed all the while. */
   isBroken: boolean;
@@ -23,8 +23,13 @@ const LIVE_WINDOW_MS = 10_000;
 const LONGEST_SILENCE_MS = 1_000;
 /** A client's clock may be off by half a second unnoticed, and messages take their time. */
 const DOUBT_MS = 750;
-/** Correct keys that a slip costs a second time at most, without the caret being seen to go back. */
-const RETYPED_UNSEEN = 5;
+/** Keys typed again behind a slip within this may stay unseen, between two positions. */
+const UNSEEN_MS = 700;
+const MOST_UNSEEN = 7;
+/** Whoever has more of them doesn't go back for each. */
+const MOST_SLIPS_PER_KEY = 0.2;
+/** Nobody has to type a text more than twice over, but for these keys that matter in a short one. */
+const MOST_BEYOND_TWICE = 25;
 
 export const openAttempt = (at: number): AttemptClock => ({
   openedAt: at,
@@ -44,24 +49,33 @@ export const openNextAttempt = (clock: AttemptClock, length: number, now: number
     ? { ...openAttempt(clock.openedAt + length / keysWithin(1)), isBroken: true }
     : openAttempt(now);
 
+/** Whether anybody presses so many keys in the time between two messages. */
+const isPossible = (keys: number, ms: number) => keys <= keysWithin(ms + DOUBT_MS);
+
 /** Whether anybody could have come this far since the attempt began. */
 export const isReachable = ({ openedAt }: AttemptClock, charIndex: number, now: number) =>
-  charIndex <= keysWithin(now - openedAt + DOUBT_MS);
+  isPossible(charIndex, now - openedAt);
 
 /** Between two attempts racers are silent as well: only how far they came by now tells. */
-const startedTyping = (
-  { untouchedAt, isBroken }: AttemptClock,
+function startedTyping(
+  { openedAt, untouchedAt, isBroken }: AttemptClock,
   charIndex: number,
   now: number,
-): number => (charIndex > keysWithin(LONGEST_SILENCE_MS) && !isBroken ? untouchedAt : now);
+): number {
+  if (isBroken || charIndex <= keysWithin(LONGEST_SILENCE_MS)) return now;
+  // The caret can't have been at the start when it was said to be.
+  return isPossible(charIndex, now - untouchedAt) ? untouchedAt : openedAt;
+}
 
 /** Notes a position and answers the speed over the last ten seconds. */
 export function followAttempt(clock: AttemptClock, charIndex: number, now: number): number {
-  // Also in the middle of an attempt: an app that was started again begins it afresh.
-  if (charIndex === 0) Object.assign(clock, { ...openAttempt(now), openedAt: clock.openedAt });
+  // In the middle of an attempt, only an app that was started again begins it afresh.
+  const isUntouched = charIndex === 0 && (clock.typingSince === null || clock.isBroken);
+  if (isUntouched) Object.assign(clock, { ...openAttempt(now), openedAt: clock.openedAt });
   else clock.typingSince ??= startedTyping(clock, charIndex, now);
-  const former = clock.seen.at(-1)?.charIndex ?? 0;
-  clock.retyped = (clock.retyped ?? 0) + Math.max(0, former - charIndex);
+  const wentBack = (clock.seen.at(-1)?.charIndex ?? 0) - charIndex;
+  // What was typed while away may have been typed again as well.
+  clock.retyped = (clock.retyped ?? 0) + Math.max(0, clock.isBroken ? -wentBack : wentBack);
   clock.seen = [
     ...clock.seen.filter(({ at }) => at > now - LIVE_WINDOW_MS),
     { at: now, charIndex },
@@ -77,10 +91,15 @@ export function followAttempt(clock: AttemptClock, charIndex: number, now: numbe
  * The most correct keys that this text can have taken: speed counts those typed again behind a slip
  * as well.
  */
-function mostKeys({ retyped = 0 }: AttemptClock, length: number, accuracy: number): number {
-  const slipsPerKey = 100 / accuracy - 1;
-  const share = 1 - RETYPED_UNSEEN * slipsPerKey;
-  return share > 0 ? (length + retyped) / share : Number.POSITIVE_INFINITY;
+function mostKeys(
+  { retyped = 0 }: AttemptClock,
+  { length, accuracy, tookMs }: { length: number; accuracy: number; tookMs: number },
+): number {
+  const seen = length + retyped;
+  const slipsPerKey = Math.min(100 / accuracy - 1, MOST_SLIPS_PER_KEY);
+  const unseenPerSlip = Math.min((seen / tookMs) * UNSEEN_MS, MOST_UNSEEN);
+  const keys = seen * (1 + slipsPerKey * unseenPerSlip);
+  return Math.min(keys, 2 * length + MOST_BEYOND_TWICE);
 }
 
 /** The claimed speed of a text that ended by now, as far as the room's own clock bears it out. */
@@ -93,7 +112,7 @@ export function borneOutSpeed(
   const endedAt = clock.isBroken ? (clock.seen.at(-1)?.at ?? clock.openedAt) : now;
   const startedAt = clock.typingSince ?? startedTyping(clock, length, endedAt);
   const tookMs = endedAt - startedAt - DOUBT_MS;
-  const keys = mostKeys(clock, length, accuracy);
-  const fastest = tookMs > 0 ? wordsPerMinute(keys, tookMs) : FASTEST_WPM;
+  if (tookMs <= 0) return Math.min(wpm, FASTEST_WPM);
+  const fastest = wordsPerMinute(mostKeys(clock, { length, accuracy, tookMs }), tookMs);
   return Math.min(wpm, fastest, FASTEST_WPM);
 }

@@ -186,6 +186,30 @@ test("what can't have been typed doesn't count, and no claim beats the room's cl
   expect(last("player_attempt")).toMatchObject({ userId: "ada", attemptsUsed: 2 });
 });
 
+test.each([
+  ["where it is", (caret: number) => caret, 100, 33],
+  ["where it is, and slips that nobody saw", (caret: number) => caret, 84, 45],
+  ["where it is, and hardly a key right", (caret: number) => caret, 1, 45],
+  ["at the end and back", (caret: number, tick: number) => (tick % 2 ? 60 : caret), 100, 80],
+  ["going back and forth", (caret: number, tick: number) => caret + (tick % 2) * 20, 84, 80],
+  ["back at the start at last", (caret: number, tick: number) => (tick < 47 ? caret : 0), 100, 63],
+  ["at the start until the end", () => 0, 100, 33],
+])("who types 30 WPM can't claim 300 with a caret %s", (_, tell, accuracy, most) => {
+  const { room, enter, send, pass } = openRoom();
+  enter("host");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  const ticks = 48;
+  for (let tick = 0; tick < ticks; tick++) {
+    const charIndex = tell(Math.floor((tick / ticks) * TEXT.length), tick);
+    send("host", { type: "progress", charIndex, wpm: 300 });
+    pass(SECOND / 2);
+  }
+  send("host", { type: "finish", attempt: 1, wpm: 300, accuracy });
+  expect(room.state.racers[0]?.best?.wpm).toBeGreaterThan(30);
+  expect(room.state.racers[0]?.best?.wpm).toBeLessThan(most);
+});
+
 /** Types at an even pace: a slip every so often, noticed a few keys later and mended. */
 function* typeWithSlips(keyMs: number, slipEvery: number, noticedAfter: number) {
   let [at, caret, correct, slips] = [0, 0, 0, 0];
@@ -210,6 +234,8 @@ function* typeWithSlips(keyMs: number, slipEvery: number, noticedAfter: number) 
 }
 
 test.each([
+  [48, 10, 3],
+  [48, 30, 14],
   [60, 12, 0],
   [60, 20, 4],
   [110, 12, 5],
@@ -217,6 +243,11 @@ test.each([
   [200, 15, 6],
   [400, 30, 12],
 ])("mended slips cost no speed: a key each %i ms, a slip in %i, seen %i later", (...row) => {
+  for (const isCutOff of [false, true]) expect(typeInRoom(row, isCutOff)).toBe(1);
+});
+
+/** Answers which part of the racer's speed counts. */
+function typeInRoom(row: [number, number, number], isCutOff: boolean) {
   const { room, enter, send, pass } = openRoom({ attempts: 2 });
   enter("host");
   send("host", { type: "start" });
@@ -228,7 +259,8 @@ test.each([
     for (; reported + SECOND / 2 <= step.at; reported += SECOND / 2) {
       pass(SECOND / 2);
       now += SECOND / 2;
-      send("host", { type: "progress", charIndex: last.caret, wpm: 0 });
+      if (isCutOff && last.caret > 10 && last.caret < 45) enter("host");
+      else send("host", { type: "progress", charIndex: last.caret, wpm: 0 });
     }
     last = step;
   }
@@ -237,8 +269,8 @@ test.each([
   const wpm = last.correct / 5 / ((last.at - row[0]) / MINUTE);
   const accuracy = (100 * last.correct) / (last.correct + last.slips);
   send("host", { type: "finish", attempt: 1, wpm, accuracy });
-  expect(room.state.racers[0]?.best?.wpm).toBe(wpm);
-});
+  return (room.state.racers[0]?.best?.wpm ?? 0) / wpm;
+}
 
 test("an attempt begun afresh, as after a restart of the app, is timed from its own first key", () => {
   const { room, enter, lose, pass, send, type } = openRoom();
