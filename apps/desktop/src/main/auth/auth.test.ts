@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync } from "node:fs";
+import { mkdirSync, mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { registerHooks } from "node:module";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
@@ -201,6 +201,28 @@ describe("createAuth", () => {
     expect(await call("getUser")).toBeNull();
     service = running;
   });
+
+  test.each(["signs out", "gives way to another user"])(
+    "who %s on a full disk is not back after a restart",
+    async (leaving) => {
+      const fileName = `full-${leaving.length}.json`;
+      const auth = await start(fileName);
+      const signIn = async (fields: Record<string, string>) => {
+        const link = await approveInBrowser(fields);
+        await call("authenticate", { token: link.split("#token=")[1] });
+      };
+      await signIn({ step: "sign-in", ...ada });
+      expect((await start(fileName)).getCookie()).not.toBe("");
+
+      mkdirSync(join(folder, `${fileName}.tmp`));
+      vi.spyOn(console, "error").mockReturnValue();
+      if (leaving === "signs out") await auth.signOutEverywhere();
+      else await signIn({ step: "create", name: "Cy", ...ada, email: "cy@example.com" });
+      const restarted = await start(fileName);
+      expect(restarted.getCookie()).toBe("");
+      expect(await call("getUser")).toBeNull();
+    },
+  );
 
   test("signs this device out when the service has ended its session", async () => {
     const auth = await start("ended.json");

@@ -19,10 +19,14 @@ export type AccessSnapshot = ReturnType<typeof createAccessSnapshot>;
 /** Who was signed in, and in which profile, when the service last answered. */
 export function createAccessSnapshot(raw: Database) {
   const meta = createAppMeta(raw);
+  // A full disk may keep the record of who has left.
+  let isCleared = false;
   const read = (): AccessRecord | null =>
-    AccessRecord.safeParse(parseJson(meta.get(KEY) ?? "")).data ?? null;
-  const write = (record: Omit<AccessRecord, "at">) =>
+    isCleared ? null : (AccessRecord.safeParse(parseJson(meta.get(KEY) ?? "")).data ?? null);
+  function write(record: Omit<AccessRecord, "at">): void {
     meta.set(KEY, JSON.stringify({ ...record, at: Date.now() }));
+    isCleared = false;
+  }
 
   return {
     remember: ({ user, activeOrganizationId, organizations }: MeResult) =>
@@ -32,7 +36,10 @@ export function createAccessSnapshot(raw: Database) {
       const record = read();
       if (record) write({ ...record, activeOrganizationId });
     },
-    clear: () => meta.remove(KEY),
+    clear(): void {
+      isCleared = true;
+      meta.remove(KEY);
+    },
     read,
   };
 }

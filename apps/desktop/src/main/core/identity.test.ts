@@ -88,6 +88,22 @@ describe("createIdentity", () => {
 });
 
 describe("createAccessSnapshot", () => {
+  test("knows nobody after a sign-out, also when the disk is full", async () => {
+    const database = new Database(":memory:");
+    const snapshot = createAccessSnapshot(database);
+    const apiGet = async () => account(null);
+    const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
+    await identity.getActiveContext();
+    database.exec(`CREATE TRIGGER full BEFORE DELETE ON app_meta
+      BEGIN SELECT RAISE(ABORT, 'disk full'); END`);
+    const log = vi.spyOn(console, "error").mockReturnValue();
+    identity.forget();
+    expect(log).toHaveBeenCalledOnce();
+    expect(identity.lastKnownContext()).toBeNull();
+    await identity.getActiveContext();
+    expect(identity.lastKnownContext()).toMatchObject({ userId: "ada" });
+  });
+
   test.each([
     ["not JSON", null],
     ['{"activeOrganizationId":null}', null],

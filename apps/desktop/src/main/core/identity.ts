@@ -123,7 +123,7 @@ export function createIdentity(deps: {
     /** To be called when somebody signs in or out: nothing learnt before may outlive the session. */
     forget(): void {
       signOuts++;
-      accessSnapshot().clear();
+      rememberAccess((snapshot) => snapshot.clear());
     },
   };
 }

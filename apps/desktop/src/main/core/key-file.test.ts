@@ -1,4 +1,4 @@
-import { readFileSync, statSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, rmdirSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { describe, expect, test } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
@@ -16,6 +16,20 @@ describe("createFileStorage", () => {
     if (process.platform !== "win32") expect(statSync(path).mode & 0o777).toBe(0o600);
     const reopened = createFileStorage(folder, "flags.json");
     expect([reopened.getItem("a"), reopened.getItem("__proto__")]).toEqual(["1", ""]);
+  });
+
+  test("leaves nothing that was cleared, also on a disk that takes no file", () => {
+    const folder = temporaryFolder();
+    const storage = createFileStorage(folder);
+    storage.setItem("a", "1");
+    const refuse = join(folder, "auth-storage.json.tmp");
+    mkdirSync(refuse);
+    expect(() => storage.setItem("a", "")).toThrow("EISDIR");
+    expect(createFileStorage(folder).getItem("a")).toBeNull();
+
+    rmdirSync(refuse);
+    storage.setItem("b", "2");
+    expect(createFileStorage(folder).getItem("b")).toBe("2");
   });
 
   test.each(["{broken", "[1]", "null"])("starts empty from a file with %s", (content) => {

@@ -1,4 +1,4 @@
-import { readFileSync } from "node:fs";
+import { readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
 import { writeWholeFile } from "./write-whole-file";
 
@@ -10,7 +10,7 @@ export interface KeyFile {
 /**
  * A flat JSON object in one file that only its owner may read. Nothing is ever removed: writers
  * clear a value with the empty string. A missing or damaged file reads as empty; a failed write
- * throws.
+ * throws, and leaves no file: what was cleared must not be back at the next start.
  */
 export function createFileStorage(folder: string, fileName = "auth-storage.json"): KeyFile {
   const path = join(folder, fileName);
@@ -25,8 +25,16 @@ export function createFileStorage(folder: string, fileName = "auth-storage.json"
     getItem: (key) => load().get(key) ?? null,
     setItem(key, value) {
       load().set(key, value);
+      const content = JSON.stringify(Object.fromEntries(load()));
       // Half a file would read as signed out.
-      writeWholeFile(path, JSON.stringify(Object.fromEntries(load())), { mode: 0o600 });
+      const write = () => writeWholeFile(path, content, { mode: 0o600 });
+      try {
+        write();
+      } catch {
+        rmSync(path, { force: true });
+        // On a full disk, that has made room.
+        write();
+      }
     },
   };
 }
