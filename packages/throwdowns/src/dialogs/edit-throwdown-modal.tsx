@@ -1,5 +1,6 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
 import { Input } from "@quillfield/design-system";
+import { RaceTitle } from "@quillfield/validators/throwdowns";
 import { useState } from "react";
 import { useThrowdownsFeed } from "../hub/use-throwdowns-feed";
 import { DialogForm, type DialogProps, ErrorLine, Field, FormDialog } from "./form-dialog";
@@ -28,7 +29,7 @@ function TitleForm({
   return (
     <DialogForm
       busy={busy}
-      canSubmit={title.trim() !== ""}
+      canSubmit={RaceTitle.safeParse(title).success}
       submitLabel="Save"
       analyticsId={AnalyticsControl.LeaguesThrowdownsSaveThrowdown}
       onClose={onClose}

@@ -1,6 +1,6 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
 import { Input } from "@quillfield/design-system";
-import type { LeagueFeedEntry } from "@quillfield/validators/leagues";
+import { type LeagueFeedEntry, LeagueName } from "@quillfield/validators/leagues";
 import { useState } from "react";
 import { useLeagues } from "../hub/use-leagues";
 import {
@@ -70,7 +70,7 @@ function LeagueForm({ league, failure, save, onClose, ...button }: LeagueFormPro
   return (
     <DialogForm
       busy={busy}
-      canSubmit={name.trim() !== ""}
+      canSubmit={LeagueName.safeParse(name).success}
       onClose={onClose}
       onSubmit={() =>
         void send(() => save({ name: name.trim(), description: description.trim() }), {

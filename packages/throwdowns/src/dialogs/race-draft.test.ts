@@ -25,6 +25,7 @@ const lasting = (customMinutes: string) => ({
 test.each<[string, Partial<RaceDraft>, boolean]>([
   ["a library text", {}, true],
   ["a blank title", { title: " " }, false],
+  ["a title that nobody sees", { title: "\u2800" }, false],
   ["no text", { selection: null }, false],
   ["a text of the service's", { textSource: "ai", selection: null }, true],
   ["a blank text", { textSource: "custom", textBody: "\n" }, false],

@@ -1,6 +1,7 @@
 import {
   MAX_RACE_DURATION_MS,
   MIN_RACE_DURATION_MS,
+  RaceTitle,
   type StartBehaviour,
   type StartPolicy,
   type ThrowdownCreateInput,
@@ -97,7 +98,7 @@ export function isComplete(draft: RaceDraft, now: number): boolean {
   const duration = raceDurationOf(draft);
   const isInBounds = (ms: number) => ms >= MIN_RACE_DURATION_MS && ms <= MAX_RACE_DURATION_MS;
   return (
-    draft.title.trim() !== "" &&
+    RaceTitle.safeParse(draft.title).success &&
     hasText(draft) &&
     hasStart(draft, now) &&
     (duration === null || isInBounds(duration))

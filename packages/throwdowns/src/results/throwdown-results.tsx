@@ -96,7 +96,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
             )}
           >
             <span className="truncate pe-4">
-              {index + 1}. {standing.displayName}
+              {index + 1}. <bdi>{standing.displayName}</bdi>
             </span>
             <Outcome standing={standing} />
           </li>

@@ -1,16 +1,9 @@
 import { z } from "zod";
 import { boundedText } from "../fields";
-
-/** They break a line, or turn round all that stands behind them in it. */
-const DISTURBING = /[\p{Cc}\p{Bidi_Control}]/gu;
-const INVISIBLE = /[\p{Default_Ignorable_Code_Point}\s]/gu;
+import { publicName } from "../names";
 
 /** What others see of a user, in lists, lobbies and on boards. */
-export const UserName = z
-  .string()
-  .overwrite((name) => name.replace(DISTURBING, "").trim())
-  .refine((name) => name.replace(INVISIBLE, "") !== "", "Enter the name others should see.")
-  .refine((name) => name.length <= 64, "Use at most 64 characters.");
+export const UserName = publicName(64);
 
 export const MeResult = z.object({
   user: z.object({

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { boundedText, Id } from "../fields";
 import { LibraryCategoryId, LibraryImportResult, TextLevel } from "../library";
+import { publicName } from "../names";
 import { CompetitionLanguage } from "./competition-records";
 
 export const CompetitionTextGenerateBody = z.object({
@@ -19,7 +20,7 @@ export const CompetitionTextDraft = z.object({
 export type CompetitionTextDraft = z.infer<typeof CompetitionTextDraft>;
 
 export const CompetitionCreateBody = z.object({
-  title: boundedText(1, 120),
+  title: publicName(120),
   textGroupId: Id,
   startsAt: z.int(),
   endsAt: z.int(),

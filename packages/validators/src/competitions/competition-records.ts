@@ -2,6 +2,7 @@ import { z } from "zod";
 import { Id, readableList } from "../fields";
 import { LanguageCode } from "../languages";
 import { DifficultyMultiplier } from "../library";
+import { cleanName } from "../names";
 
 export const CompetitionLanguage = LanguageCode;
 
@@ -21,7 +22,7 @@ export type CompetitionStatus = z.infer<typeof CompetitionStatus>;
 export const CompetitionSummary = z.object({
   id: Id,
   type: z.enum(["weekly", "special"]),
-  title: Id,
+  title: Id.overwrite(cleanName),
   startsAt: z.int(),
   endsAt: z.int(),
   status: CompetitionStatus,
@@ -66,7 +67,7 @@ export type CompetitionScoreResult = z.infer<typeof CompetitionScoreResult>;
 
 export const CompetitionLeaderboardEntry = z.object({
   rank: z.int().min(1),
-  userName: Id,
+  userName: Id.overwrite(cleanName),
   wpm: Count,
   accuracy: z.number(),
   score: z.number().min(0),

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { Id, readableList } from "../fields";
+import { cleanName } from "../names";
 
 export const GAME_SCORE_MAX = 1_000_000_000;
 export const GAME_WPM_MAX = 1000;
@@ -10,7 +11,7 @@ export const GameAccuracy = z.number().min(0).max(100);
 
 export const GameLeaderboardEntry = z.object({
   rank: z.int().min(1),
-  userName: Id,
+  userName: Id.overwrite(cleanName),
   score: GameScore,
   wpm: GameWpm.nullable(),
   accuracy: GameAccuracy.nullable(),

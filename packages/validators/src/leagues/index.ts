@@ -1,17 +1,18 @@
 import { z } from "zod";
 import { boundedText, Id, readableList } from "../fields";
+import { cleanName, cleanText, publicName, StoredName } from "../names";
 import { ThrowdownLabel, ThrowdownParticipant, ThrowdownTextSource } from "../throwdowns";
 
-const Name = boundedText(1, 80);
-const Description = boundedText(0, 2000);
+export const LeagueName = publicName(80);
+const Description = boundedText(0, 2000, z.string().overwrite(cleanText));
 const Count = z.int().min(0);
 
-export const LeagueCreateBody = z.object({ name: Name, description: Description.optional() });
+export const LeagueCreateBody = z.object({ name: LeagueName, description: Description.optional() });
 export type LeagueCreateBody = z.infer<typeof LeagueCreateBody>;
 
 /** An absent description stays as it is; null removes it. */
 export const LeaguePatchBody = z.object({
-  name: Name.optional(),
+  name: LeagueName.optional(),
   description: Description.nullish(),
 });
 export type LeaguePatchBody = z.infer<typeof LeaguePatchBody>;
@@ -22,7 +23,7 @@ export type LeagueMemberBody = z.infer<typeof LeagueMemberBody>;
 export const LeagueStanding = z.object({
   rank: z.int().min(1),
   userId: Id,
-  userName: Id,
+  userName: Id.overwrite(cleanName),
   points: Count,
   bestWpm: Count,
   races: Count,
@@ -32,7 +33,7 @@ export type LeagueStanding = z.infer<typeof LeagueStanding>;
 export const LeagueHistoryEntry = z.object({
   throwdownId: Id,
   userId: Id,
-  userName: Id,
+  userName: Id.overwrite(cleanName),
   wpm: Count,
   accuracy: z.number().nullable(),
   finishRank: z.int().nullable(),
@@ -42,7 +43,7 @@ export type LeagueHistoryEntry = z.infer<typeof LeagueHistoryEntry>;
 
 export const LeagueDetail = z.object({
   id: Id,
-  name: Id,
+  name: Id.overwrite(cleanName),
   rankingMetric: z.literal("placement_points"),
   standings: readableList(LeagueStanding),
   history: readableList(LeagueHistoryEntry),
@@ -51,7 +52,7 @@ export type LeagueDetail = z.infer<typeof LeagueDetail>;
 
 export const LeagueFeedThrowdown = z.object({
   id: Id,
-  title: z.string(),
+  title: StoredName,
   joinCode: z.string(),
   label: ThrowdownLabel,
   language: z.string(),
@@ -64,7 +65,7 @@ export const LeagueFeedThrowdown = z.object({
   leaderboardPreview: z.array(
     z.object({
       finishRank: z.int().nullable(),
-      displayName: z.string(),
+      displayName: StoredName,
       wpm: z.int().nullable(),
     }),
   ),
@@ -73,14 +74,14 @@ export type LeagueFeedThrowdown = z.infer<typeof LeagueFeedThrowdown>;
 
 export const LeagueFeedEntry = z.object({
   id: Id,
-  name: z.string(),
-  description: z.string().nullable(),
+  name: StoredName,
+  description: z.string().overwrite(cleanText).nullable(),
   rollupLabel: ThrowdownLabel.nullable(),
   isCreator: z.boolean(),
   participants: readableList(ThrowdownParticipant),
   throwdowns: readableList(LeagueFeedThrowdown),
   overallLeaderboardPreview: z.array(
-    z.object({ rank: z.int(), displayName: z.string(), avgWpm: z.int() }),
+    z.object({ rank: z.int(), displayName: StoredName, avgWpm: z.int() }),
   ),
 });
 export type LeagueFeedEntry = z.infer<typeof LeagueFeedEntry>;

@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { boundedText, HttpsUrl, Id } from "../fields";
+import { cleanName } from "../names";
 
 export { isDurableKind, NOTIFICATION_KINDS } from "./notification-kinds";
 
@@ -17,7 +18,8 @@ export const Notification = z.object({
   id: Id,
   kind: Id,
   level: NotificationLevel,
-  title: boundedText(1, 200),
+  // It may name a race.
+  title: boundedText(1, 200).overwrite(cleanName),
   body: boundedText(0, 2000)
     .nullish()
     .transform((body) => body ?? undefined)

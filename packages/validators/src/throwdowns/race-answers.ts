@@ -1,5 +1,6 @@
 import { z } from "zod";
 import { Id, readableList } from "../fields";
+import { StoredName } from "../names";
 import { ThrowdownStatus } from "./race-frames";
 import { ThrowdownTextSource } from "./race-requests";
 import { StartBehaviour, StartPolicy, ThrowdownMode } from "./race-rules";
@@ -28,7 +29,7 @@ export type ThrowdownDetail = z.infer<typeof ThrowdownDetail>;
 
 export const ThrowdownStanding = z.object({
   finishRank: z.int().nullable(),
-  displayName: z.string(),
+  displayName: StoredName,
   wpm: z.int().nullable(),
   accuracy: z.number().nullable(),
 });
@@ -44,12 +45,12 @@ export type ThrowdownResultsResponse = z.infer<typeof ThrowdownResultsResponse>;
 export const ThrowdownLabel = z.enum(["scheduled", "live", "finished", "cancelled"]);
 export type ThrowdownLabel = z.infer<typeof ThrowdownLabel>;
 
-export const ThrowdownParticipant = z.object({ userId: z.string(), displayName: z.string() });
+export const ThrowdownParticipant = z.object({ userId: z.string(), displayName: StoredName });
 export type ThrowdownParticipant = z.infer<typeof ThrowdownParticipant>;
 
 export const ThrowdownFeedEntry = z.object({
   id: Id,
-  title: z.string(),
+  title: StoredName,
   joinCode: z.string(),
   label: ThrowdownLabel,
   language: z.string(),

@@ -1,7 +1,7 @@
 import { z } from "zod";
 import { boundedText, Id } from "../fields";
 import { ThrowdownClientMessage } from "./race-frames";
-import { ThrowdownCreate } from "./race-requests";
+import { RaceTitle, ThrowdownCreate } from "./race-requests";
 import { ThrowdownJoinCode } from "./race-rules";
 
 export const ThrowdownCreateInput = ThrowdownCreate;
@@ -47,7 +47,7 @@ export type ThrowdownLiveInput = z.infer<typeof ThrowdownLiveInput>;
 
 export const ThrowdownPatchInput = z.object({
   throwdownId: Id,
-  title: boundedText(1, 120).optional(),
+  title: RaceTitle.optional(),
 });
 export type ThrowdownPatchInput = z.infer<typeof ThrowdownPatchInput>;
 

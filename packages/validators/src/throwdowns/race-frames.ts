@@ -1,4 +1,5 @@
 import { z } from "zod";
+import { StoredName } from "../names";
 import { StartBehaviour, StartPolicy, ThrowdownMode } from "./race-rules";
 
 // A receiver drops a frame that fails, so any field added later must stay optional.
@@ -8,7 +9,7 @@ export type ThrowdownStatus = z.infer<typeof ThrowdownStatus>;
 
 export const LobbyPlayer = z.object({
   userId: z.string(),
-  displayName: z.string(),
+  displayName: StoredName,
   ready: z.boolean(),
   connected: z.boolean(),
   attemptsUsed: z.int().min(0).optional(),
@@ -70,7 +71,7 @@ export type ThrowdownClientMessage = z.infer<typeof ThrowdownClientMessage>;
 /** The final order. Those without a `finishRank` did not finish and stand furthest first. */
 export const ThrowdownFinalStanding = z.object({
   userId: z.string(),
-  displayName: z.string(),
+  displayName: StoredName,
   finishRank: z.int().nullable(),
   wpm: z.number(),
   accuracy: z.number().nullable(),

@@ -1,6 +1,7 @@
 import { z } from "zod";
 import { boundedText, Id } from "../fields";
 import { LanguageCode } from "../languages";
+import { publicName } from "../names";
 import { addTypingTextIssues, checkSanitizedLength, sanitizedTypingText } from "../text";
 import {
   refineMode,
@@ -14,7 +15,7 @@ import {
 export const ThrowdownTextSource = z.enum(["library", "custom", "ai"]);
 export type ThrowdownTextSource = z.infer<typeof ThrowdownTextSource>;
 
-const Title = boundedText(1, 120);
+export const RaceTitle = publicName(120);
 const TextBody = boundedText(1, 20_000);
 const MaxPlayers = z.int().min(2).max(64);
 const Attempts = z.int().min(1).max(3);
@@ -22,7 +23,7 @@ const Attempts = z.int().min(1).max(3);
 /** A new race. The checked record carries the sanitised text, with every default filled in. */
 export const ThrowdownCreate = z
   .object({
-    title: Title,
+    title: RaceTitle,
     textSource: ThrowdownTextSource,
     textBody: TextBody.optional(),
     prompt: boundedText(0, 2000).optional(),
@@ -61,7 +62,7 @@ export type ThrowdownCreate = z.infer<typeof ThrowdownCreate>;
 
 export const ThrowdownPatch = z
   .object({
-    title: Title,
+    title: RaceTitle,
     textBody: TextBody,
     maxPlayers: MaxPlayers,
     startBehaviour: StartBehaviour,
