@@ -1,5 +1,6 @@
 import { APIError } from "better-auth/api";
 import { hashPassword, verifyPassword } from "better-auth/crypto";
+import { createTurns } from "../turns";
 
 /** Who types a password from memory may be wrong this often without a wait. */
 const FREE_ATTEMPTS = 5;
@@ -8,25 +9,21 @@ const FIRST_WAIT_MS = 1_000;
 const LONGEST_WAIT_MS = 60_000;
 
 /** Seconds' worth. Whoever comes later had better try again. */
-const LONGEST_QUEUE = 100;
+const MOST_HASHES_WAITING = 100;
+/** Nobody signs in to one account more often at once. */
+const MOST_CHECKS_WAITING = 10;
 
 /**
  * Hashing a password takes one of the four threads that also check the cookie of every request.
  * `lanes` is how many of them it may have.
  */
-function createQueue(lanes: number) {
-  const last: Promise<unknown>[] = [];
-  let length = 0;
-  let arrivals = 0;
-  return <Answer>(work: () => Promise<Answer>): Promise<Answer> => {
-    if (length >= LONGEST_QUEUE) throw new APIError("TOO_MANY_REQUESTS", { code: "BUSY" });
-    length++;
-    const lane = arrivals++ % lanes;
-    const turn = Promise.resolve(last[lane])
-      .then(work)
-      .finally(() => length--);
-    last[lane] = turn.catch(() => {});
-    return turn;
+function createQueue(lanes: number, mostWaiting: number) {
+  const turns = createTurns(lanes);
+  return <Answer>(who: string, work: () => Promise<Answer>): Promise<Answer> => {
+    if (turns.countWaiting(who) >= mostWaiting) {
+      throw new APIError("TOO_MANY_REQUESTS", { code: "BUSY" });
+    }
+    return turns.take(who, work);
   };
 }
 
@@ -46,24 +43,34 @@ export function createPasswordGuard(now: () => number, hashes: PasswordHashes) {
   const guesses = new Map<string, { count: number; nextAt: number }>();
 
   // Apart, since sign-ins to accounts that don't exist are hashed as well: they hold up no others.
-  const inHashQueue = createQueue(2);
-  const inCheckQueue = createQueue(1);
+  const inHashQueue = createQueue(2, MOST_HASHES_WAITING);
+  const inCheckQueue = createQueue(1, MOST_CHECKS_WAITING);
+
+  function assertNoWait(hash: string) {
+    if (now() < (guesses.get(hash)?.nextAt ?? 0)) {
+      throw new APIError("TOO_MANY_REQUESTS", { code: "TOO_MANY_ATTEMPTS" });
+    }
+  }
 
   return {
-    hash: async (password: string) => inHashQueue(() => hashes.hash(password)),
+    hash: async (password: string) => inHashQueue("anybody", () => hashes.hash(password)),
 
     async verify({ hash, password }: { hash: string; password: string }): Promise<boolean> {
-      const { count, nextAt } = guesses.get(hash) ?? { count: 0, nextAt: 0 };
-      if (now() < nextAt) {
-        throw new APIError("TOO_MANY_REQUESTS", { code: "TOO_MANY_ATTEMPTS" });
-      }
-      // Counted before the answer is known, or many guesses at once would all be free.
-      const extra = count + 1 - FREE_ATTEMPTS;
-      const wait = extra < 0 ? 0 : Math.min(FIRST_WAIT_MS * 2 ** extra, LONGEST_WAIT_MS);
-      guesses.set(hash, { count: count + 1, nextAt: now() + wait });
-      const isRight = await inCheckQueue(() => hashes.verify({ hash, password }));
-      if (isRight) guesses.delete(hash);
-      return isRight;
+      assertNoWait(hash);
+      return inCheckQueue(hash, async () => {
+        // Those before it may have been wrong.
+        assertNoWait(hash);
+        const isRight = await hashes.verify({ hash, password });
+        if (isRight) {
+          guesses.delete(hash);
+          return true;
+        }
+        const count = (guesses.get(hash)?.count ?? 0) + 1;
+        const extra = count - FREE_ATTEMPTS;
+        const wait = extra < 0 ? 0 : Math.min(FIRST_WAIT_MS * 2 ** extra, LONGEST_WAIT_MS);
+        guesses.set(hash, { count, nextAt: now() + wait });
+        return false;
+      });
     },
   };
 }
