@@ -16,11 +16,11 @@ import { readRunStats } from "./run-stats";
  * Awards what a profile has earned by now, and answers all that it holds. `today` is the day that
  * it is for the user.
  */
-export function awardBadges(
+export async function awardBadges(
   { database, now }: Pick<FeatureContext, "database" | "now">,
   identity: Identity,
   today = toLocalDay(new Date(now())),
-): MyBadgesResponse {
+): Promise<MyBadgesResponse> {
   const owner = ownerOf(identity);
   const { userId, contextId } = owner;
   const isOwn = and(eq(badgeAward.userId, userId), eq(badgeAward.contextId, contextId));
@@ -54,8 +54,10 @@ export function awardBadges(
     unmet = unmet.filter((id) => !isMet(id));
   };
 
+  const typed = await readRunStats(database, identity, { now: now(), today }, award);
   const stats = database.transaction(() => {
-    const figures = readRunStats(database, identity, { now: now(), today }, award);
+    typed.keep();
+    const figures = { ...typed.stats };
     const steps = { ...countRivalry(database, owner, now()), ...countJourney(database, owner) };
     for (const [metric, grown] of Object.entries(steps) as [BadgeMetric, readonly Step[]][]) {
       for (const { at, figure } of grown) award({ [metric]: figure }, at);

@@ -7,9 +7,9 @@ import { awardBadges } from "./award-badges";
 export function createBadges(context: FeatureContext): Feature {
   return {
     routes: [
-      route("GET", "/api/me/badges", ({ identity, request }) => {
+      route("GET", "/api/me/badges", async ({ identity, request }) => {
         const today = LocalDay.safeParse(request.headers.get(LOCAL_DAY_HEADER)).data;
-        return Response.json(awardBadges(context, identity, today));
+        return Response.json(await awardBadges(context, identity, today));
       }),
     ],
   };

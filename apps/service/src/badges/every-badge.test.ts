@@ -287,28 +287,32 @@ function createWorld() {
       return before;
     },
     /** When each badge was earned. */
-    badges() {
-      const { badges } = awardBadges(context, { userId, organizationId: null, sessionId: "" });
+    async badges() {
+      const { badges } = await awardBadges(context, {
+        userId,
+        organizationId: null,
+        sessionId: "",
+      });
       return new Map(badges.map(({ badgeId, earnedAt }) => [badgeId, earnedAt]));
     },
   };
 }
 
-test.each(BADGE_IDS)("%s is earned by who does what it says, then and not by less", (id) => {
+test.each(BADGE_IDS)("%s is earned by who does what it says, then and not by less", async (id) => {
   const { metric, goal } = BADGE_CATALOG[id];
   const nearly = createWorld();
   nearly.reach[metric](goal - 1);
-  expect(nearly.badges().get(id)).toBeUndefined();
+  expect((await nearly.badges()).get(id)).toBeUndefined();
   const done = createWorld();
   done.reach[metric](goal);
   const doneAt = done.letMonthPass();
-  expect(done.badges().get(id)).toBeLessThanOrEqual(doneAt);
+  expect((await done.badges()).get(id)).toBeLessThanOrEqual(doneAt);
 });
 
-test("days that an earlier version left out are found again, and awards get their own day", () => {
+test("days that an earlier version left out are found again, and awards get their own day", async () => {
   const { reach, badges, database, letMonthPass } = createWorld();
   reach.longestStreak(7);
-  const earned = badges();
+  const earned = await badges();
   const readAt = letMonthPass() / 1000;
   database
     .update(userBadgeStats)
@@ -316,5 +320,5 @@ test("days that an earlier version left out are found again, and awards get thei
     .run();
   database.delete(badgeAward).where(eq(badgeAward.badgeId, "on_fire")).run();
   database.update(badgeAward).set({ earnedAt: readAt }).run();
-  expect(badges()).toEqual(earned);
+  expect(await badges()).toEqual(earned);
 });

@@ -14,11 +14,11 @@ export function createDashboard(context: FeatureContext): Feature {
   const competitions = createCompetitionStore(context);
   return {
     routes: [
-      route("GET", "/api/me/dashboard", ({ identity }) =>
+      route("GET", "/api/me/dashboard", async ({ identity }) =>
         Response.json({
           competitions: listOpenCompetitions(competitions, identity.userId),
           throwdowns: listOwnRaces(context.database, ownerOf(identity)),
-          badgeCount: awardBadges(context, identity).badges.length,
+          badgeCount: (await awardBadges(context, identity)).badges.length,
           gameCount: PUBLISHED_GAMES.length,
           libraryCount: LIBRARY_TEXTS.length,
         } satisfies DashboardSummaryResult),

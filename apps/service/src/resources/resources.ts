@@ -1,6 +1,7 @@
 import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { setImmediate as othersTurn } from "node:timers/promises";
 import type { ResourceListResponse, ResourceSummary } from "@quillfield/validators/resources";
 import type { Feature, FeatureContext } from "../feature";
 import { route } from "../http/route";
@@ -26,6 +27,7 @@ export function createResources({ dataFolder }: FeatureContext): Feature {
     const path = join(folder, `${id}-${hashOf(JSON.stringify(content))}.pdf`);
     if (existsSync(path)) return path;
     const { renderPdf } = await import("./sheets/render-pdf");
+    await othersTurn();
     const bytes = await renderPdf(content);
     mkdirSync(folder, { recursive: true });
     // A file that a crash cut short must not stand in for a whole one.
@@ -52,7 +54,8 @@ export function createResources({ dataFolder }: FeatureContext): Feature {
   return {
     routes: [
       route("GET", "/api/resources", async () => {
-        const resources = await Promise.all(SHEETS.map(summaryOf));
+        const resources: ResourceSummary[] = [];
+        for (const sheet of SHEETS) resources.push(await summaryOf(sheet));
         return Response.json({ resources } satisfies ResourceListResponse);
       }),
 
