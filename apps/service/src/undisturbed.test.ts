@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { setTimeout as wait } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
 import { typedRun } from "@quillfield/validators/testing";
+import { v7 as uuidv7 } from "uuid";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
 import { slowHashes } from "./accounts/password-guard";
@@ -98,9 +99,95 @@ test("forged logs and runs are refused before they cost anything", async () => {
   expect(Buffer.from(await kept.arrayBuffer())).toEqual(whole);
 });
 
+test("one user who does all of this at once keeps nobody else from working", async () => {
+  const ask = async (path: string) =>
+    (await fetch(service.url + path, { headers: { cookie: mallory } })).json();
+  const sync = (...sessions: unknown[]) => statusOf("/api/sessions/sync", { sessions });
+  const toItem = ({ summary, analysis, sourceText }: ReturnType<typeof typedRun>) => ({
+    summary,
+    analysis,
+    source_text: sourceText,
+  });
+  const repeat = (times: number, act: () => Promise<number>) =>
+    Promise.all(Array.from({ length: times }, act));
+
+  async function swellTexts() {
+    for (const [megabytes, status] of [
+      [62, 413],
+      [8, 400],
+    ] as const) {
+      const item = toItem(typedRun({ ended_at: now }));
+      const text_ref = "x".repeat(megabytes * 1024 * 1024);
+      const run = { ...item, summary: { ...item.summary, text_ref } };
+      const body = Buffer.from(JSON.stringify({ sessions: [run] }));
+      for (let count = 0; count < 5; count++) {
+        expect(await statusOf("/api/sessions/sync", body)).toBe(status);
+      }
+    }
+  }
+
+  async function fileLongRuns() {
+    const { analysis, ...run } = typedRun({ ended_at: now });
+    const sample = { tSeconds: 1, rawWpm: 60, netWpm: 60, hasError: false };
+    const series = Array.from({ length: 2_000 }, () => sample);
+    const items = Array.from({ length: 100 }, () => {
+      const item = toItem({ ...run, analysis: { ...analysis, series } });
+      return { ...item, summary: { ...item.summary, session_id: uuidv7() } };
+    });
+    expect(await sync(...items)).toBe(200);
+    for (const path of ["/api/me/badges", "/api/me/dashboard", "/api/resources"]) await ask(path);
+    expect((await ask("/api/sessions?limit=100")).sessions).toHaveLength(100);
+  }
+
+  async function handInOverlongLog() {
+    const { id } = (await ask("/api/competitions/current")).competitions[0];
+    const { body: text } = await ask(`/api/competitions/${id}/text?language=en`);
+    const run = typedRun({ mode: "challenge", challenge_id: id, ended_at: now }, { text });
+    const { session_id: sessionId } = run.summary;
+    const [key] = run.log as object[];
+    const log = gzipSync(JSON.stringify(Array.from({ length: 249_000 }, () => key)));
+    expect(await sync(toItem(run))).toBe(200);
+    expect(await statusOf(`/api/sessions/${sessionId}/log`, log)).toBe(204);
+    const score = () => statusOf(`/api/competitions/${id}/score`, { sessionId });
+    expect(new Set(await repeat(40, score))).toEqual(new Set([422]));
+  }
+
+  async function floodRace() {
+    const race = { title: "Sprint", textSource: "custom", textBody: "a few words" };
+    const { id } = await (await send("/api/throwdowns", race)).json();
+    const url = `${service.url.replace("http", "ws")}/api/throwdowns/${id}/ws`;
+    const socket = new WebSocket(url, { headers: { cookie: mallory } });
+    await once(socket, "open");
+    const frames = [
+      { type: "ready", ready: true },
+      { type: "start" },
+      ...Array.from({ length: 5_000 }, () => ({ type: "progress", charIndex: 2e9, wpm: 1e9 })),
+    ];
+    for (const frame of frames) socket.send(JSON.stringify(frame));
+    await wait(500);
+    socket.terminate();
+  }
+
+  async function signInAgain() {
+    const account = { email: "mallory@example.com", password: "a long password" };
+    const signInAs = () => statusOf("/api/auth/sign-in/email", account, "");
+    const isIn = async () => [200, 429].includes(await signInAs());
+    return Promise.all(Array.from({ length: 40 }, isIn));
+  }
+
+  const stop = work();
+  const account = { email: "ada@example.com", password: "a long password" };
+  const [status] = await Promise.all([
+    statusOf("/api/auth/sign-in/email", account, ""),
+    ...[swellTexts(), fileLongRuns(), handInOverlongLog(), floodRace(), signInAgain()],
+  ]);
+  expect(status).toBe(200);
+  expect(await stop()).toBeLessThan(LONGEST_WAIT_MS);
+});
+
 test("nobody gets a name that others' lists can't show", async () => {
   const account = { email: "eve@example.com", password: "a long password" };
-  for (const name of ["", "  ", "\u200b", "a".repeat(900_000), null]) {
+  for (const name of ["", "  ", "\u200b", "a".repeat(30_000), null]) {
     expect(await statusOf("/api/auth/update-user", { name })).toBe(400);
     expect(await statusOf("/api/auth/sign-up/email", { ...account, name })).toBe(400);
   }
@@ -158,7 +245,7 @@ test("sign-ins in masses hold up nobody who is signed in", async () => {
   expect(me.status).toBe(200);
   expect(answered).toBeLessThan(8);
   await Promise.all(guesses);
-  const nested = Buffer.from(`{"email":${"[".repeat(900_000)}`);
+  const nested = Buffer.from(`{"email":${"[".repeat(30_000)}`);
   expect(await statusOf("/api/auth/sign-in/email", nested, "")).toBe(413);
 });
 

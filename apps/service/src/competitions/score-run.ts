@@ -24,6 +24,8 @@ export function createScoring(
   store: CompetitionStore,
 ) {
   const logs = createSessionLogs(dataFolder);
+  /** Runs that were no whole ones. Neither their keys nor their text can change. */
+  const refused = new Set<string>();
 
   function findRun(identity: Identity, sessionId: string, competitionId: string) {
     const run = database
@@ -93,11 +95,15 @@ export function createScoring(
     // Apps file every run as English: the text itself tells the language.
     const text = store.textsOf(shown).find(({ body }) => body === sourceText);
     if (!text) throw new ServiceError(422, "other_text");
-    const log = parseLog(logs.read(sessionId));
-    if (!log) throw new ServiceError(422, "log_missing");
+    const keys = logs.read(sessionId);
+    if (!keys) throw new ServiceError(422, "log_missing");
+    const log = refused.has(sessionId) ? null : parseLog(keys, sourceText);
     const { inputPolicy } = session;
-    const figures = measureRun(log, { sourceText, inputPolicy, language: text.language });
-    if (!figures) throw new ServiceError(422, "not_a_whole_run");
+    const figures = log && measureRun(log, { sourceText, inputPolicy, language: text.language });
+    if (!figures) {
+      refused.add(sessionId);
+      throw new ServiceError(422, "not_a_whole_run");
+    }
 
     const { wpm_net: wpm, accuracy } = figures;
     const attempt = database

@@ -1,6 +1,7 @@
 import { game, gameSave, gameScore, PERSONAL_CONTEXT, user } from "@quillfield/db";
 import {
   GAME_BANNER_SVG_MIME,
+  GAME_SAVE_MAX_BYTES,
   type GameCatalogResponse,
   type GameLeaderboardEntry,
   type GameLeaderboardResponse,
@@ -18,6 +19,8 @@ import { ServiceError } from "../http/service-error";
 import { PUBLISHED_GAMES, type PublishedGame } from "./published-games";
 
 const BOARD_LIMIT = 100;
+/** In a request, each byte of a save can take six. */
+const SAVE_MAX_BYTES = 6 * GAME_SAVE_MAX_BYTES + 1024;
 
 interface GameCall {
   identity: Identity;
@@ -48,18 +51,23 @@ export function createGames({ database, now }: FeatureContext): Feature {
   /** Everybody of the player's own profile, the best first. */
   function readBoard({ userId, contextId, gameId }: Owner): GameLeaderboardEntry[] {
     return database
-      .select({ score: gameScore, userName: user.name })
+      .select({
+        player: gameScore.userId,
+        userName: user.name,
+        score: gameScore.score,
+        wpm: gameScore.wpm,
+        accuracy: gameScore.accuracy,
+        achievedAt: gameScore.achievedAt,
+      })
       .from(gameScore)
       .innerJoin(user, eq(user.id, gameScore.userId))
       .where(and(eq(gameScore.gameId, gameId), eq(gameScore.contextId, contextId)))
       .orderBy(desc(gameScore.score), asc(gameScore.achievedAt))
       .all()
-      .map(({ score: { score, wpm, accuracy, achievedAt, userId: player }, userName }, index) => ({
+      .map(({ player, userName, achievedAt, ...figures }, index) => ({
+        ...figures,
         rank: index + 1,
         userName: shownName(userName),
-        score,
-        wpm,
-        accuracy,
         achievedAt: achievedAt * 1000,
         isViewer: player === userId,
       }));
@@ -173,23 +181,28 @@ export function createGames({ database, now }: FeatureContext): Feature {
         } satisfies GameSaveDataResponse);
       }),
 
-      route("PUT", "/api/games/:id/save", (call) => {
-        const owner = ownerOf(call);
-        const { data } = readJson(call.body, GameSaveBody);
-        const row = { data, updatedAt: seconds() };
-        database
-          .insert(gameSave)
-          .values({ ...owner, ...row })
-          .onConflictDoUpdate({
-            target: [gameSave.userId, gameSave.contextId, gameSave.gameId],
-            set: row,
-          })
-          .run();
-        return Response.json({
-          data,
-          updatedAt: row.updatedAt * 1000,
-        } satisfies GameSaveDataResponse);
-      }),
+      route(
+        "PUT",
+        "/api/games/:id/save",
+        (call) => {
+          const owner = ownerOf(call);
+          const { data } = readJson(call.body, GameSaveBody);
+          const row = { data, updatedAt: seconds() };
+          database
+            .insert(gameSave)
+            .values({ ...owner, ...row })
+            .onConflictDoUpdate({
+              target: [gameSave.userId, gameSave.contextId, gameSave.gameId],
+              set: row,
+            })
+            .run();
+          return Response.json({
+            data,
+            updatedAt: row.updatedAt * 1000,
+          } satisfies GameSaveDataResponse);
+        },
+        SAVE_MAX_BYTES,
+      ),
     ],
 
     seed() {

@@ -2,6 +2,7 @@ import { setImmediate } from "node:timers/promises";
 import { parseIfFit } from "@quillfield/engine";
 import type { WebSocket } from "ws";
 import type { z } from "zod";
+import { createTurns } from "../turns";
 import { parseJson } from "./parse-json";
 import { ServiceError } from "./service-error";
 
@@ -47,7 +48,11 @@ export interface SocketRoute {
   connect: (socket: WebSocket, identity: Identity, params: Record<string, string>) => void;
 }
 
-const DEFAULT_MAX_BYTES = 1024 * 1024;
+/** Room for a few figures and a page of text. Routes that take more say how much. */
+const DEFAULT_MAX_BYTES = 32 * 1024;
+
+/** The thread that answers is one for all. */
+const turns = createTurns();
 
 /** A route that anybody may call. */
 export function openRoute(
@@ -61,7 +66,8 @@ export function openRoute(
 
 /**
  * A route that answers 401 to anybody who isn't signed in, before it reads what they send. Each
- * user's calls to it are answered one after another, with room for everybody else's in between.
+ * user's calls to it are read and answered one after another, and everybody else who waits for an
+ * answer comes in between.
  */
 export function route(
   method: Method,
@@ -69,32 +75,44 @@ export function route(
   answer: (call: SignedInCall) => Answer,
   maxBytes = DEFAULT_MAX_BYTES,
 ): Route {
-  const turns = new Map<string, Promise<unknown>>();
+  const latest = new Map<string, Promise<unknown>>();
   return {
     method,
     path,
     async answer({ identify, read }) {
       const identity = await identify();
       const { userId } = identity;
-      const before = turns.get(userId);
+      const before = latest.get(userId);
       const turn = (async () => {
         await before;
-        await setImmediate();
-        return answer({ ...(await read(maxBytes)), identity });
+        const call = { ...(await read(maxBytes)), identity };
+        const { answered } = await turns.take(userId, async () => {
+          // Lets in who has asked meanwhile.
+          await setImmediate();
+          // Wrapped, since what it waits for is no work for this thread.
+          return { answered: answer(call) };
+        });
+        return answered;
       })();
       const ended = turn
         .catch(() => {})
         .finally(() => {
-          if (turns.get(userId) === ended) turns.delete(userId);
+          if (latest.get(userId) === ended) latest.delete(userId);
         });
-      turns.set(userId, ended);
+      latest.set(userId, ended);
       return turn;
     },
   };
 }
 
-export function readJson<Schema extends z.ZodType>(body: Buffer, schema: Schema): z.output<Schema> {
-  const record = parseIfFit(schema, parseJson(body));
+export const readJson = <Schema extends z.ZodType>(body: Buffer, schema: Schema) =>
+  readRecord(parseJson(body), schema);
+
+export function readRecord<Schema extends z.ZodType>(
+  value: unknown,
+  schema: Schema,
+): z.output<Schema> {
+  const record = parseIfFit(schema, value);
   if (record === undefined) throw new ServiceError(400, "bad_request");
   return record;
 }

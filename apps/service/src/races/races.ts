@@ -30,6 +30,8 @@ import { type Race, toMs } from "./room-state";
 const DAY_MS = 24 * 60 * 60 * 1000;
 /** Each stands in the lists of all who may enter, and keeps a room open. */
 const RACES_A_DAY = 100;
+/** The longest text, however its characters are written. */
+const RACE_MAX_BYTES = 256 * 1024;
 
 const countWords = (text: string) => text.split(/\s+/).filter(Boolean).length;
 
@@ -176,12 +178,17 @@ export function createRaces(context: FeatureContext): Feature {
         } satisfies ThrowdownsFeedResponse);
       }),
 
-      route("POST", "/api/throwdowns", ({ identity, body }) => {
-        const race = create(identity, readJson(body, ThrowdownCreate));
-        // From now on its room keeps the time of its start.
-        rooms.look(race);
-        return Response.json({ id: race.id, joinCode: race.joinCode });
-      }),
+      route(
+        "POST",
+        "/api/throwdowns",
+        ({ identity, body }) => {
+          const race = create(identity, readJson(body, ThrowdownCreate));
+          // From now on its room keeps the time of its start.
+          rooms.look(race);
+          return Response.json({ id: race.id, joinCode: race.joinCode });
+        },
+        RACE_MAX_BYTES,
+      ),
 
       route("GET", "/api/throwdowns/live", ({ identity, url }) => {
         const ids = url.searchParams.get("ids")?.split(",").filter(Boolean) ?? [];

@@ -2,11 +2,15 @@ import { typingSession } from "@quillfield/db";
 import { RemoteSessionSummary, type SessionSummary } from "@quillfield/validators/sessions";
 import { getTableColumns } from "drizzle-orm";
 
-type SessionRow = typeof typingSession.$inferSelect;
 type NewSessionRow = typeof typingSession.$inferInsert;
 
 // A summary's fields have the names of the table's columns.
 const columns = Object.entries(getTableColumns(typingSession));
+
+/** All that `toRemoteSummary` reads. */
+export const SUMMARY_COLUMNS = Object.fromEntries(
+  columns.filter(([, column]) => column.name in RemoteSessionSummary.shape),
+);
 
 export function toSessionRow(
   summary: SessionSummary,
@@ -19,9 +23,7 @@ export function toSessionRow(
   return { ...Object.fromEntries(row), ...owner };
 }
 
-export function toRemoteSummary(row: SessionRow): RemoteSessionSummary {
-  const values: Record<string, unknown> = row;
-  return RemoteSessionSummary.parse(
-    Object.fromEntries(columns.map(([property, column]) => [column.name, values[property]])),
+export const toRemoteSummary = (row: Record<string, unknown>): RemoteSessionSummary =>
+  RemoteSessionSummary.parse(
+    Object.fromEntries(columns.map(([property, column]) => [column.name, row[property]])),
   );
-}

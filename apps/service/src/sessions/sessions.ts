@@ -1,18 +1,22 @@
+import { setImmediate as othersTurn } from "node:timers/promises";
 import { language, sessionAnalysis, typingSession } from "@quillfield/db";
-import { type SessionSyncItem, SyncRequestBody } from "@quillfield/validators/sessions";
+import { SessionSyncItem } from "@quillfield/validators/sessions";
 import { and, desc, eq, lt, or } from "drizzle-orm";
 import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
-import { done, type Identity, readJson, route } from "../http/route";
+import { done, type Identity, readJson, readRecord, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
-import { parseLog } from "./parse-log";
+import { isLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
-import { toRemoteSummary, toSessionRow } from "./session-rows";
+import { SUMMARY_COLUMNS, toRemoteSummary, toSessionRow } from "./session-rows";
 
 const MEGABYTE = 1024 * 1024;
-/** A hundred runs of an hour each stay below it. */
-const SYNC_MAX_BYTES = 64 * MEGABYTE;
+/** A hundred ordinary runs, or one of a whole day. An app that is refused sends fewer at once. */
+const SYNC_MAX_BYTES = 16 * MEGABYTE;
 const LOG_MAX_BYTES = 8 * MEGABYTE;
+
+/** The request as a whole: each run is looked at by itself. */
+const SyncRequest = z.object({ sessions: z.array(z.unknown()).min(1).max(100) });
 
 const ListQuery = z.object({
   limit: z.coerce.number().int().min(1).max(100).default(50),
@@ -22,12 +26,18 @@ const ListQuery = z.object({
     .optional(),
 });
 
+const RUN_COLUMNS = {
+  ...SUMMARY_COLUMNS,
+  sessionId: typingSession.sessionId,
+  endedAt: typingSession.endedAt,
+};
+
 export function createSessions({ database, dataFolder, now }: FeatureContext): Feature {
   const logs = createSessionLogs(dataFolder);
 
   function findOwn(identity: Identity, sessionId: string | undefined) {
     const row = database
-      .select()
+      .select(RUN_COLUMNS)
       .from(typingSession)
       .where(
         and(
@@ -70,11 +80,17 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
       route(
         "POST",
         "/api/sessions/sync",
-        ({ identity, body }) => {
+        async ({ identity, body }) => {
+          const items: SessionSyncItem[] = [];
+          for (const run of readJson(body, SyncRequest).sessions) {
+            items.push(readRecord(run, SessionSyncItem));
+            await othersTurn();
+          }
           const accepted: string[] = [];
           const duplicates: string[] = [];
-          for (const item of readJson(body, SyncRequestBody).sessions) {
+          for (const item of items) {
             (file(item, identity) ? accepted : duplicates).push(item.summary.session_id);
+            await othersTurn();
           }
           return Response.json({ accepted, duplicates });
         },
@@ -88,7 +104,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         const { limit, cursor } = query.data;
         const [endedAt, sessionId] = cursor?.split("_") ?? [];
         const rows = database
-          .select()
+          .select(RUN_COLUMNS)
           .from(typingSession)
           .where(
             and(
@@ -140,11 +156,11 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
       route(
         "POST",
         "/api/sessions/:id/log",
-        ({ identity, params, body }) => {
+        async ({ identity, params, body }) => {
           const { sessionId } = findOwn(identity, params.id);
           // A score or an analysis may rest on the first one.
           if (logs.has(sessionId)) return done();
-          if (!parseLog(body)) throw new ServiceError(422, "bad_log");
+          if (!(await isLog(body))) throw new ServiceError(422, "bad_log");
           logs.write(sessionId, body);
           database
             .update(typingSession)

@@ -2,6 +2,13 @@ import { SessionAnalysisSchema, SessionRecordSchema } from "@quillfield/engine";
 import { z } from "zod";
 import { boundedText, DayShape } from "../fields";
 
+/** Of a mode, a text, a game: room for the address of a web page. */
+const Name = boundedText(0, 2000);
+const RequiredName = boundedText(1, 2000);
+
+/** Longer than a long novel, of which somebody may type a page. */
+export const SourceText = boundedText(0, 5_000_000);
+
 /**
  * A run's metrics with what files it. It names no user and no profile: whoever stores it
  * resolves them, so no payload can file a session under somebody else.
@@ -9,15 +16,16 @@ import { boundedText, DayShape } from "../fields";
 export const SessionSummary = SessionRecordSchema.extend({
   session_id: z.uuidv7(),
   schema_version: z.int().default(1),
-  mode_variant: z.string().min(1),
+  language: RequiredName,
+  mode_variant: RequiredName,
   text_preview: boundedText(0, 200),
   local_day: DayShape,
-  text_ref: z.string().nullish(),
-  text_hash: z.string().nullish(),
+  text_ref: Name.nullish(),
+  text_hash: Name.nullish(),
   // Nullish, since summaries from before these two fields lack them.
-  game_id: z.string().nullish(),
-  drill_type: z.string().nullish(),
-  challenge_id: z.string().nullish(),
+  game_id: Name.nullish(),
+  drill_type: Name.nullish(),
+  challenge_id: Name.nullish(),
   is_baseline: z.boolean().default(false),
   is_certification_attempt: z.boolean().default(false),
   started_at: z.int(),
@@ -27,14 +35,14 @@ export type SessionSummary = z.infer<typeof SessionSummary>;
 
 /** A session as the service lists it back, with the profile it was uploaded under. */
 export const RemoteSessionSummary = SessionSummary.extend({
-  organization_id: z.string().nullish(),
+  organization_id: Name.nullish(),
 });
 export type RemoteSessionSummary = z.infer<typeof RemoteSessionSummary>;
 
 export const SessionSyncItem = z.object({
   summary: SessionSummary,
   analysis: SessionAnalysisSchema,
-  source_text: z.string(),
+  source_text: SourceText,
 });
 export type SessionSyncItem = z.infer<typeof SessionSyncItem>;
 

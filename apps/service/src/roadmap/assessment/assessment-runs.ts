@@ -74,8 +74,10 @@ export function createAssessmentRuns({ database, dataFolder, now }: FeatureConte
       .all()
       .map(({ passage }) => passage);
 
-  const readLog = ({ typingSessionId }: Attempt): KeystrokeLog | null =>
-    typingSessionId === null ? null : parseLog(logs.read(typingSessionId));
+  function readLog({ typingSessionId, passage }: Attempt): KeystrokeLog | null {
+    const keys = typingSessionId === null ? null : logs.read(typingSessionId);
+    return keys && parseLog(keys, passage);
+  }
 
   /** The run's typist, by all passages that were handed in, or by the first `count` of them. */
   function readTypist(run: AssessmentRun, count = run.attempts.length): Typist | null {
@@ -182,7 +184,7 @@ export function createAssessmentRuns({ database, dataFolder, now }: FeatureConte
       return count < MAX_PASSAGES && worst !== undefined && worst.tries < SURE_TRIES;
     },
 
-    /** The typed run as it lies here, with its text and its keystrokes. */
+    /** The typed run as it lies here, with its text and its unread log. */
     findTyped(userId: string, typingSessionId: string) {
       const found = database
         .select({
@@ -193,7 +195,7 @@ export function createAssessmentRuns({ database, dataFolder, now }: FeatureConte
         .innerJoin(sessionAnalysis, eq(sessionAnalysis.sessionId, typingSession.sessionId))
         .where(and(eq(typingSession.sessionId, typingSessionId), eq(typingSession.userId, userId)))
         .get();
-      return found ? { ...found, log: parseLog(logs.read(typingSessionId)) } : null;
+      return found ? { ...found, keys: logs.read(typingSessionId) } : null;
     },
 
     /** Analyses that the service was stopped in the middle of. */

@@ -10,6 +10,7 @@ import { type Owner, ownerOf } from "../../accounts/owner-of";
 import type { Feature, FeatureContext } from "../../feature";
 import { readJson, route } from "../../http/route";
 import { ServiceError } from "../../http/service-error";
+import { parseLog } from "../../sessions/parse-log";
 import { coachLanguage, isTaught } from "../languages/languages";
 import { type AssessmentRun, createAssessmentRuns, MIN_PASSAGES } from "./assessment-runs";
 import { checkRun } from "./check-run";
@@ -132,15 +133,17 @@ export function createAssessments(context: FeatureContext): Feature {
           return Response.json({ metrics, analysisStatus });
         }
         const typed = runs.findTyped(userId, typingSessionId);
-        if (!typed?.log) throw new ServiceError(400, "log_missing");
+        if (!typed?.keys) throw new ServiceError(400, "log_missing");
         if (typed.sourceText !== attempt.passage) throw new ServiceError(400, "text_mismatch");
-        const metrics = checkRun(typed.log, attempt.passage, typed.inputPolicy);
+        const log = parseLog(typed.keys, attempt.passage);
+        if (!log) throw new ServiceError(422, "implausible");
+        const metrics = checkRun(log, attempt.passage, typed.inputPolicy);
         database
           .update(roadmapAttempt)
           .set({
             typingSessionId,
             metrics,
-            skillStats: measureTyping([typed.log], run.keyboardLayout).skills,
+            skillStats: measureTyping([log], run.keyboardLayout).skills,
             submittedAt: now(),
           })
           .where(eq(roadmapAttempt.id, attempt.id))

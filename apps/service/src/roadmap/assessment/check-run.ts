@@ -8,8 +8,6 @@ import { ServiceError } from "../../http/service-error";
 import { FASTEST_WPM } from "../../sessions/fastest-typist";
 
 const LEAST_TYPED = 0.9;
-/** For each character, repairs included. Every later analysis reads this log again. */
-const MOST_KEYS = 20;
 
 /** The figures of a run from its keystrokes. Refuses a log that nobody can have typed on the text. */
 export function checkRun(
@@ -17,7 +15,6 @@ export function checkRun(
   passage: string,
   inputPolicy: InputPolicyName,
 ): ComputedMetrics {
-  if (log.length > passage.length * MOST_KEYS) throw new ServiceError(422, "implausible");
   const typed = new Set<number>();
   for (const record of log) {
     if (record.kind !== "keystroke" || record.expected === "") continue;
