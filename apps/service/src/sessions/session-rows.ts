@@ -23,7 +23,12 @@ export function toSessionRow(
   return { ...Object.fromEntries(row), ...owner };
 }
 
+const toFields = (row: Record<string, unknown>) =>
+  Object.fromEntries(columns.map(([property, column]) => [column.name, row[property]]));
+
 export const toRemoteSummary = (row: Record<string, unknown>): RemoteSessionSummary =>
-  RemoteSessionSummary.parse(
-    Object.fromEntries(columns.map(([property, column]) => [column.name, row[property]])),
-  );
+  RemoteSessionSummary.parse(toFields(row));
+
+/** Those that can be read: one that was taken under looser rules hides none of the others. */
+export const toRemoteSummaries = (rows: Record<string, unknown>[]): RemoteSessionSummary[] =>
+  rows.flatMap((row) => RemoteSessionSummary.safeParse(toFields(row)).data ?? []);

@@ -8,7 +8,7 @@ import { done, type Identity, readJson, readRecord, route } from "../http/route"
 import { ServiceError } from "../http/service-error";
 import { isLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
-import { SUMMARY_COLUMNS, toRemoteSummary, toSessionRow } from "./session-rows";
+import { SUMMARY_COLUMNS, toRemoteSummaries, toRemoteSummary, toSessionRow } from "./session-rows";
 
 const MEGABYTE = 1024 * 1024;
 /** A hundred ordinary runs, or one of a whole day. An app that is refused sends fewer at once. */
@@ -126,7 +126,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         const page = rows.slice(0, limit);
         const last = page.at(-1);
         return Response.json({
-          sessions: page.map(toRemoteSummary),
+          sessions: toRemoteSummaries(page),
           nextCursor: last && rows.length > limit ? `${last.endedAt}_${last.sessionId}` : null,
         });
       }),

@@ -1,6 +1,6 @@
 import { SessionAnalysisSchema, SessionRecordSchema } from "@quillfield/engine";
 import { z } from "zod";
-import { boundedText, DayShape } from "../fields";
+import { boundedText, DayShape, readableList } from "../fields";
 
 /** Of a mode, a text, a game: room for the address of a web page. */
 const Name = boundedText(0, 2000);
@@ -38,6 +38,12 @@ export const RemoteSessionSummary = SessionSummary.extend({
   organization_id: Name.nullish(),
 });
 export type RemoteSessionSummary = z.infer<typeof RemoteSessionSummary>;
+
+/** As much of a page of that list as tells what to fetch. */
+export const RemoteSessionPage = z.object({
+  sessions: readableList(RemoteSessionSummary.pick({ session_id: true, organization_id: true })),
+  nextCursor: z.string().nullable(),
+});
 
 export const SessionSyncItem = z.object({
   summary: SessionSummary,

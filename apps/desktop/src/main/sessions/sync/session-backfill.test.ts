@@ -43,13 +43,20 @@ describe("createBackfill", () => {
   test("takes what is whole, skips the rest and moves what is here already", async () => {
     const [whole, missing, empty, swapped, here] = Array.from({ length: 5 }, () => typedRun());
     if (!whole || !missing || !empty || !swapped || !here) throw new Error("unreachable");
+    const swollen = typedRun();
+    swollen.summary.text_ref = "x".repeat(100_000);
+    const endless = typedRun();
     const { answerDetail, store, onArrived, run } = await setUp([
+      swollen,
+      endless,
       whole,
       missing,
       empty,
       swapped,
       here,
     ]);
+    answerDetail(swollen);
+    answerDetail(endless, { source_text: "x".repeat(33 * 1024 * 1024) });
     store.saveSession(USER, here);
     answerDetail(whole);
     answerDetail(empty, { analysis: null });

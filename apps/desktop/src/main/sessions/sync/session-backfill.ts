@@ -1,19 +1,22 @@
 import { SessionAnalysisSchema } from "@quillfield/engine";
-import { RemoteSessionSummary } from "@quillfield/validators/sessions";
+import {
+  RemoteSessionPage,
+  RemoteSessionSummary,
+  SourceText,
+} from "@quillfield/validators/sessions";
 import { z } from "zod";
 import { apiPath } from "../../core/api-path";
+import { readBytes } from "../../core/read-bytes";
 import type { SignedFetch } from "../../core/signed-fetch";
 import type { SessionStore } from "../session-store";
 
-const ListPage = z.object({
-  sessions: z.array(RemoteSessionSummary),
-  nextCursor: z.string().nullable(),
-});
+/** Twice what the service takes of a run. */
+const MAX_ANSWER_BYTES = 32 * 1024 * 1024;
 
 const DetailBody = z.object({
   summary: RemoteSessionSummary,
   analysis: SessionAnalysisSchema.nullable(),
-  source_text: z.string().nullable(),
+  source_text: SourceText.nullable(),
 });
 
 /** Pulls the runs that the service has and this machine hasn't, and their profiles. */
@@ -39,7 +42,8 @@ export function createBackfill({
 }) {
   async function getJson(path: string): Promise<{ response: Response; body: unknown }> {
     const response = await signedFetch(path);
-    const body: unknown = response.ok ? await response.json() : null;
+    const bytes = response.ok ? await readBytes(response, MAX_ANSWER_BYTES) : null;
+    const body: unknown = bytes && JSON.parse(Buffer.from(bytes).toString());
     // The answer may be the next user's already, whose runs aren't this one's.
     if (!isSameUser()) throw new Error("the user signed out during the backfill");
     return { response, body };
@@ -75,7 +79,8 @@ export function createBackfill({
         const { response, body } = await getJson(path);
         if (!response.ok) throw new Error(`GET /api/sessions failed: ${response.status}`);
         result.pages++;
-        const page: z.output<typeof ListPage> | undefined = ListPage.safeParse(body).data;
+        const page: z.output<typeof RemoteSessionPage> | undefined =
+          RemoteSessionPage.safeParse(body).data;
         if (!page) {
           console.warn(
             "[session-backfill] malformed list page response, stopping pagination",
