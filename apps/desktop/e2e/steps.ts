@@ -103,8 +103,16 @@ export async function waitForStart(page: Page) {
 /** The frame of the open game, within the one that hands its messages on. */
 export const gameFrame = (page: Page) => page.frameLocator("iframe").frameLocator("iframe");
 
-/** Plays a game from its card to its score, and leaves it. */
-export async function playGame(page: Page, title: string, onScore?: () => unknown) {
+/** Plays a game from its card to its score, and leaves it. `result` is what it says at the end. */
+export async function playGame(
+  page: Page,
+  title: string,
+  {
+    onStart,
+    result = "1 player",
+    onScore,
+  }: { onStart?: () => unknown; result?: string; onScore?: () => unknown } = {},
+) {
   await press(page, title);
   const game = gameFrame(page);
   // A panel takes no press in its first moments, when the player may still be typing.
@@ -121,6 +129,7 @@ export async function playGame(page: Page, title: string, onScore?: () => unknow
       });
   });
   await choose("Play");
+  await onStart?.();
   const next = game.locator(".typed-line .next");
   let hasScored = false;
   await until(async () => {
@@ -134,7 +143,7 @@ export async function playGame(page: Page, title: string, onScore?: () => unknow
     if (letter !== null) await page.keyboard.press(hasScored ? "#" : letter);
     return false;
   });
-  await game.getByText("1 player").waitFor();
+  await game.getByText(result).waitFor();
   await onScore?.();
   await choose("Leave");
 }

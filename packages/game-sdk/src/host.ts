@@ -38,8 +38,8 @@ export interface Host {
   readBoard(): Promise<Board | null>;
   /** What `save` kept last, if anything; `null` when it can't be had now. */
   load(): Promise<{ data: string | null } | null>;
-  /** At most one every two seconds is kept. */
-  save(data: string): void;
+  /** Answers whether it was kept: at most one every two seconds is. */
+  save(data: string): Promise<boolean>;
   setMusic(on: boolean): void;
   enterFullscreen(): void;
   toggleFullscreen(): void;
@@ -93,7 +93,7 @@ export function connectHost(gameId: string): Promise<Host> {
     },
     readBoard: () => request<Board>({ op: "getLeaderboard", limit: 5 }),
     load: () => request({ op: "loadData" }),
-    save: (data) => void request({ op: "saveData", data }),
+    save: async (data) => (await request({ op: "saveData", data })) !== null,
     setMusic: (on) => void request({ op: "setHostMusic", on }),
     enterFullscreen: () => post({ type: "requestFullscreen" }),
     async toggleFullscreen() {

@@ -159,16 +159,44 @@ export async function playGame(game: GameDefinition): Promise<void> {
     telemetry: ReturnType<RunRecorder["complete"]>,
     status: HTMLElement,
   ) {
-    if (canSave) host.save(JSON.stringify(progress));
     const gameData = { schema: game.id, version: 1, data: { ...progress } };
-    const refusal = await host.submitRun({ telemetry, score, gameData });
+    const [refusal, isKept] = await Promise.all([
+      host.submitRun({ telemetry, score, gameData }),
+      keepProgress(),
+    ]);
     if (refusal !== null) {
       status.textContent = `This run wasn’t saved. ${REASONS[refusal] ?? ""}`;
       return;
     }
     const board = await host.readBoard();
-    if (board?.me) status.replaceWith(boardView(board));
-    else status.textContent = "Saved.";
+    if (board?.me && isKept) return status.replaceWith(boardView(board));
+    status.textContent = [
+      "This run is saved.",
+      !board?.me && "Its score joins the leaderboard once the service can be reached.",
+      !isKept && "Your progress in the game couldn’t be kept.",
+    ]
+      .filter(Boolean)
+      .join(" ");
+  }
+
+  async function keepProgress(): Promise<boolean> {
+    if (!canSave) await readProgress();
+    return canSave && host.save(JSON.stringify(progress));
+  }
+
+  async function readProgress() {
+    const saved = await host.load();
+    if (!saved || canSave) return;
+    canSave = true;
+    try {
+      const earlier: Progress = JSON.parse(saved.data ?? "{}");
+      // Runs may have ended since the game was opened.
+      for (const [name, value] of Object.entries(earlier)) {
+        progress[name] = Math.max(value, progress[name] ?? value);
+      }
+    } catch {
+      // An unreadable save only costs the old best.
+    }
   }
 
   addEventListener("keydown", (event) => {
@@ -213,15 +241,8 @@ export async function playGame(game: GameDefinition): Promise<void> {
     { settings },
   );
 
-  const saved = await host.load();
-  if (!saved) return;
-  try {
-    const { best: before = 0, ...others } = JSON.parse(saved.data ?? "{}") as Progress;
-    // A quick player may have finished a run by now.
-    Object.assign(progress, others, { best: Math.max(before, progress.best ?? 0) });
-  } catch {
-    // An unreadable save only costs the old best.
+  await readProgress();
+  if (canSave && progress.best) {
+    best.textContent = `Your best: ${whole(progress.best)} ${game.unit}`;
   }
-  canSave = true;
-  if (progress.best) best.textContent = `Your best: ${whole(progress.best)} ${game.unit}`;
 }

@@ -6,37 +6,36 @@ import {
   type GameSaveRunResult,
   GameSubmitScoreInput,
 } from "@quillfield/validators/game-calls";
-import {
-  GameLeaderboardResponse,
-  GameMyScoreResponse,
-  GameSaveDataResponse,
-  GameScoreSubmitResponse,
-} from "@quillfield/validators/games";
+import { GameLeaderboardResponse, GameMyScoreResponse } from "@quillfield/validators/games";
 import { IPC } from "@quillfield/validators/ipc";
 import { fetchRecord, isAccepted } from "../core/api-client";
 import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
 import type { Identity } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
+import { type GameReports, NO_SAVE, scorePath } from "./game-reports";
 import type { GameRunStore } from "./game-run-store";
 
 const NO_BOARD = { entries: [], me: null, total: 0 };
 const NO_SCORE = { me: null, total: 0 };
-const NO_SAVE = { ok: false, data: null, updatedAt: null };
 
 /** Mounts the calls about what somebody played: runs, scores, boards and what a game has saved. */
 export function mountGameRecordsIpc({
   runs,
+  reports,
   identity: { getActiveContext, lastKnownContext },
   signedFetch,
 }: {
   runs: () => GameRunStore;
+  reports: GameReports;
   identity: Pick<Identity, "getActiveContext" | "lastKnownContext">;
   signedFetch: SignedFetch;
 }): void {
+  /** At once, as for typed runs: the app may close before the service has answered. */
+  const findOwner = async () => lastKnownContext() ?? (await getActiveContext());
+
   async function saveRun(run: GameSaveRunInput): Promise<GameSaveRunResult> {
-    // At once, as its typed run is filed: the app may close before the service has answered.
-    const owner = lastKnownContext() ?? (await getActiveContext());
+    const owner = await findOwner();
     if (!owner) return { ok: false };
     return { ok: true, runId: runs().saveRun(owner, run), skillScores: run.skillScores };
   }
@@ -55,34 +54,33 @@ export function mountGameRecordsIpc({
   handle(
     IPC.gameSubmitScore,
     { input: GameSubmitScoreInput, empty: { ok: false } },
-    async ({ gameId, ...score }) => {
-      const answer = await fetchRecord(
-        signedFetch,
-        apiPath`/api/games/${gameId}/score`,
-        GameScoreSubmitResponse,
-        { method: "POST", body: JSON.stringify(score) },
-      );
-      return answer ?? { ok: false };
+    async (score) => {
+      const owner = await findOwner();
+      return owner ? reports.submitScore(owner, score) : { ok: false };
     },
   );
 
-  handle(IPC.gameMyScore, { input: GameIdInput, empty: NO_SCORE }, async ({ gameId }) => {
-    const path = apiPath`/api/games/${gameId}/score`;
-    return (await fetchRecord(signedFetch, path, GameMyScoreResponse)) ?? NO_SCORE;
-  });
+  handle(
+    IPC.gameMyScore,
+    { input: GameIdInput, empty: NO_SCORE },
+    async ({ gameId }) =>
+      (await fetchRecord(signedFetch, scorePath(gameId), GameMyScoreResponse)) ?? NO_SCORE,
+  );
 
   handle(IPC.gameClearScore, { input: GameIdInput, empty: { ok: false } }, async ({ gameId }) => {
-    const path = apiPath`/api/games/${gameId}/score`;
-    return { ok: await isAccepted(signedFetch, path, { method: "DELETE" }) };
+    const ok = await isAccepted(signedFetch, scorePath(gameId), { method: "DELETE" });
+    const owner = ok && (await findOwner());
+    if (owner) reports.forgetScore(owner, gameId);
+    return { ok };
   });
 
-  const save = async (gameId: string, options?: Parameters<SignedFetch>[1]) => {
-    const path = apiPath`/api/games/${gameId}/save`;
-    const answer = await fetchRecord(signedFetch, path, GameSaveDataResponse, options);
-    return answer ? { ok: true, ...answer } : NO_SAVE;
-  };
-  handle(IPC.gameLoadData, { input: GameIdInput, empty: NO_SAVE }, ({ gameId }) => save(gameId));
-  handle(IPC.gameSaveData, { input: GameSaveDataInput, empty: NO_SAVE }, ({ gameId, data }) =>
-    save(gameId, { method: "PUT", body: JSON.stringify({ data }) }),
-  );
+  handle(IPC.gameLoadData, { input: GameIdInput, empty: NO_SAVE }, async ({ gameId }) => {
+    const owner = await findOwner();
+    return owner ? reports.load(owner, gameId) : NO_SAVE;
+  });
+
+  handle(IPC.gameSaveData, { input: GameSaveDataInput, empty: NO_SAVE }, async (save) => {
+    const owner = await findOwner();
+    return owner ? reports.save(owner, save) : NO_SAVE;
+  });
 }

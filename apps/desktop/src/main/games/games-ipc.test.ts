@@ -36,7 +36,7 @@ async function setUp(...games: GameCatalogEntry[]) {
   const userData = temporaryFolder();
   const identity: { current: typeof owner | null } = { current: owner };
   const { createApiClient } = await import("../core/api-client");
-  startGames({
+  const hooks = startGames({
     userData,
     lazyStore: createLocalDatabase(() => userData).lazyStore,
     signedFetch: service.signedFetch,
@@ -44,13 +44,15 @@ async function setUp(...games: GameCatalogEntry[]) {
     identity: {
       lastKnownContext: () => identity.current,
       getActiveContext: async () => identity.current,
+      watch: () => ({ isSameUser: () => true, isSameProfile: () => true }),
+      withFixedProfile: (work: () => unknown) => work(),
     },
   } as never);
   const stopService = () => {
     service.server.closeAllConnections();
     service.server.close();
   };
-  return { ...service, userData, identity, stopService };
+  return { ...service, userData, identity, stopService, sync: () => hooks.onSyncTick?.() };
 }
 
 const later = () => vi.setSystemTime(Date.now() + 10_000);
@@ -233,5 +235,42 @@ describe("scores and saves", () => {
       expect(await callMain(channel, { gameId, ...payload })).toEqual(empty);
     }
     expect(routes()).toHaveLength(1);
+  });
+
+  test("wait here while the service is away, the best score and the latest save", async () => {
+    const { answers, requests, sync } = await setUp();
+    const [score, save] = ["POST /api/games/one/score", "PUT /api/games/one/save"];
+    answers[score] = answers[save] = { status: 503 };
+    for (const points of [5, 9, 7]) {
+      const submitted = callMain(IPC.gameSubmitScore, { gameId: "one", score: points });
+      expect(await submitted).toEqual({ ok: false });
+    }
+    const latest = { ok: true, data: "level 2", updatedAt: expect.any(Number) };
+    await callMain(IPC.gameSaveData, { gameId: "one", data: "level 1" });
+    expect(await callMain(IPC.gameSaveData, { gameId: "one", data: "level 2" })).toEqual(latest);
+    expect(await callMain(IPC.gameLoadData, { gameId: "one" })).toEqual(latest);
+
+    answers[score] = { json: { ok: true, accepted: true, best: me, total: 1 } };
+    answers[save] = { json: { data: "level 2", updatedAt: 5 } };
+    requests.length = 0;
+    await sync();
+    await sync();
+    const sent = requests.filter(({ body }) => body).map(({ route, body }) => [route, body]);
+    expect(sent).toEqual([
+      [score, '{"score":9}'],
+      [save, '{"data":"level 2"}'],
+    ]);
+  });
+
+  test("a save that waited gives way to a newer one from another machine", async () => {
+    const { answers, routes, sync } = await setUp();
+    answers["PUT /api/games/one/save"] = { status: 503 };
+    await callMain(IPC.gameSaveData, { gameId: "one", data: "old" });
+    const newer = { data: "new", updatedAt: Date.now() + 1 };
+    answers["GET /api/games/one/save"] = { json: newer };
+    await sync();
+    await sync();
+    expect(routes()).toEqual(["PUT /api/games/one/save", "GET /api/games/one/save"]);
+    expect(await callMain(IPC.gameLoadData, { gameId: "one" })).toEqual({ ok: true, ...newer });
   });
 });

@@ -5,8 +5,10 @@ import { createDataUrlCache } from "../core/data-url-cache";
 import { createStoredList } from "../core/stored-list";
 import type { FeatureHooks } from "../feature";
 import { createGameCatalog } from "./game-catalog";
+import { createGameOutbox } from "./game-outbox";
 import { attachGameProtocol } from "./game-protocol";
 import { mountGameRecordsIpc } from "./game-records-ipc";
+import { createGameReports } from "./game-reports";
 import { createGameRunStore } from "./game-run-store";
 import { mountGameIpc } from "./games-ipc";
 import { createInstalledGames } from "./installed-games";
@@ -26,11 +28,24 @@ export function startGames(context: AppContext): FeatureHooks {
       artCache: createDataUrlCache(join(userData, "game-art")),
     }),
   });
+  const reports = createGameReports({
+    signedFetch,
+    outbox: lazyStore(({ raw }) => createGameOutbox(raw)),
+  });
   mountGameRecordsIpc({
     signedFetch,
     identity,
+    reports,
     runs: lazyStore(({ raw, folder }) => createGameRunStore({ raw, folder: join(folder, "runs") })),
   });
   attachGameProtocol((gameId) => installed().openBundle(gameId));
-  return { onSignedOut: () => installed().evictBundle() };
+  return {
+    onSignedOut: () => installed().evictBundle(),
+    onSyncTick: () =>
+      reports.flush({
+        getActiveContext: identity.getActiveContext,
+        watchIdentity: identity.watch,
+        withFixedProfile: identity.withFixedProfile,
+      }),
+  };
 }

@@ -6,12 +6,6 @@ import { ErrorBoundary } from "./error-boundary";
 import { SIDEBAR_ID } from "./rail";
 import { screenTitle } from "./screens";
 
-/** A game's score goes to its board at once or not at all. */
-const offlineNote = (screen: ScreenId): string =>
-  screen === "games"
-    ? "Offline. Scores made now don’t count."
-    : "Offline. Your runs are kept here and sent later.";
-
 export function Header({ screen }: { screen: ScreenId }) {
   const user = useSession((state) => state.user);
   const isOffline = useIsOffline();
@@ -35,7 +29,7 @@ export function Header({ screen }: { screen: ScreenId }) {
         {screenTitle(screen)}
       </h1>
       <p role="status" className="text-muted-foreground text-sm">
-        {isOffline && offlineNote(screen)}
+        {isOffline && "Offline. Your runs are kept here and sent later."}
       </p>
       <ErrorBoundary>
         <NotificationBell />
