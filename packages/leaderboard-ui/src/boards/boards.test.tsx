@@ -65,7 +65,7 @@ test.each([
   [entry(2, "Ben", 120), /\+0\.0 to reach #1\./],
   [far, /97\.3%$/],
 ])("the standing of %o says what is missing", (me, text) => {
-  render(<StandingRail entries={[ada, ben]} me={me} badges={[]} action={null} />);
+  render(<StandingRail board={{ entries: [ada, ben], me }} badges={[]} action={null} />);
   const card = screen.getByRole("region", { name: "Your standing" });
   const { textContent } =
     within(card).getByRole("heading").parentElement?.nextElementSibling ?? card;

@@ -1,6 +1,7 @@
 import { SectionCard } from "@quillfield/design-system";
 import {
   type CompetitionLeaderboardEntry,
+  type CompetitionLeaderboardResponse,
   gapToNextRank,
 } from "@quillfield/validators/competitions";
 import type { ReactNode } from "react";
@@ -15,8 +16,8 @@ export interface BoardBadge {
 }
 
 interface StandingRailProps {
-  entries: readonly CompetitionLeaderboardEntry[];
-  me: CompetitionLeaderboardEntry | null;
+  /** Null while it isn't known. */
+  board: Pick<CompetitionLeaderboardResponse, "entries" | "me"> | null;
   badges: readonly BoardBadge[];
   /** What the user can do about it. */
   action: ReactNode;
@@ -25,15 +26,17 @@ interface StandingRailProps {
 }
 
 /** How the user stands on a board, and what there is to win. */
-export const StandingRail = ({ entries, me, badges, action, children }: StandingRailProps) => (
+export const StandingRail = ({ board, badges, action, children }: StandingRailProps) => (
   // Under the page in two columns, the badges beside all the rest.
   <div className="grid min-w-0 @3xl:grid-cols-2 @5xl:grid-cols-1 items-start gap-6 @5xl:side-rail">
     <SectionCard title="Your standing">
-      {me ? (
-        <Standing me={me} gap={gapToNextRank(entries, me)} />
+      {board?.me ? (
+        <Standing me={board.me} gap={gapToNextRank(board.entries, board.me)} />
       ) : (
         <p className="text-muted-foreground text-sm">
-          No ranked run yet. One competition entry puts you on this board.
+          {board
+            ? "No ranked run yet. One competition entry puts you on this board."
+            : "Your rank appears here with the scores."}
         </p>
       )}
       {action}

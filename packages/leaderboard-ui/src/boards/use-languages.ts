@@ -1,6 +1,6 @@
-import { getApi, useLoaded } from "@quillfield/app-state";
+import { createAnswerGuard, getApi, useContextKey } from "@quillfield/app-state";
 import type { Language } from "@quillfield/validators/languages";
-import { useMemo } from "react";
+import { useEffect, useMemo, useState } from "react";
 
 export type BoardLanguage = Pick<Language, "code" | "name">;
 
@@ -15,13 +15,13 @@ const nameOfCode = (code: string): string => code.toUpperCase();
 
 /** The languages that can be typed in, in the service's order. */
 export function useLanguages() {
-  const loaded = useLoaded(readActive, undefined);
+  const read = useReadLanguages();
   return useMemo(() => {
-    const languages = loaded.status === "ready" ? loaded.value : [];
+    const languages = read ?? [];
     const isActive = (code: string) => languages.some((language) => language.code === code);
     return {
       languages,
-      isRead: loaded.status !== "loading",
+      isRead: read !== null,
       nameFor: (code: string): string =>
         languages.find((language) => language.code === code)?.name ?? nameOfCode(code),
       /** These languages in the same order, those that aren't active at the end. */
@@ -32,5 +32,21 @@ export function useLanguages() {
           .map((code) => ({ code, name: nameOfCode(code) })),
       ],
     };
-  }, [loaded]);
+  }, [read]);
+}
+
+/** Null until the first answer. Read again once the service is back, whose absence changes nothing. */
+function useReadLanguages(): readonly BoardLanguage[] | null {
+  const contextKey = useContextKey();
+  const [read, setRead] = useState<readonly BoardLanguage[] | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: without an account the service is away.
+  useEffect(() => {
+    const answers = createAnswerGuard();
+    const isCurrent = answers.expect();
+    readActive().then((languages) => {
+      if (isCurrent()) setRead((last) => (languages.length > 0 ? languages : (last ?? languages)));
+    });
+    return answers.drop;
+  }, [contextKey]);
+  return read;
 }

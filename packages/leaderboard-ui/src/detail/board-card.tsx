@@ -4,24 +4,25 @@ import type { CompetitionLeaderboardResponse } from "@quillfield/validators/comp
 import { useState } from "react";
 import { BoardFullModal } from "../boards/board-full-modal";
 import { BoardTable } from "../boards/board-table";
+import { emptyBoardText, useUnreadBoardText } from "../boards/board-texts";
 import { LanguagePicker } from "../boards/language-picker";
 import { Podium } from "../boards/podium";
-import { useEmptyBoardText } from "../boards/use-empty-board-text";
+import type { ShownBoard } from "../boards/use-board";
 import type { BoardLanguage } from "../boards/use-languages";
 import { useCompetitions } from "../competitions/use-competitions";
 
 export const INLINE_LIMIT = 10;
 
 interface BoardCardProps {
-  board: CompetitionLeaderboardResponse | null;
-  loading: boolean;
+  shown: ShownBoard;
   languageName: string | null;
   languages: readonly BoardLanguage[];
   language: string | null;
 }
 
 /** The top of a competition's board in one language, and the whole of it on request. */
-export function BoardCard({ board, loading, languageName, languages, language }: BoardCardProps) {
+export function BoardCard({ shown, languageName, languages, language }: BoardCardProps) {
+  const unreadText = useUnreadBoardText();
   return (
     <SectionCard
       title="Leaderboard"
@@ -33,30 +34,39 @@ export function BoardCard({ board, loading, languageName, languages, language }:
         />
       }
     >
-      {loading ? (
+      {shown.status === "loading" ? (
         <div aria-busy="true" className="flex flex-col gap-3">
           {["one", "two", "three", "four", "five"].map((row) => (
             <Skeleton key={row} className="h-9" />
           ))}
         </div>
+      ) : shown.status === "unread" ? (
+        <p className="text-muted-foreground text-sm">{unreadText}</p>
       ) : (
         // Another board rises anew.
-        <Board key={language} board={board} languageName={languageName} />
+        <Board key={language} board={shown.board} languageName={languageName} />
       )}
     </SectionCard>
   );
 }
 
-function Board({ board, languageName }: Pick<BoardCardProps, "board" | "languageName">) {
+interface BoardProps {
+  board: CompetitionLeaderboardResponse;
+  languageName: string | null;
+}
+
+function Board({ board, languageName }: BoardProps) {
   const [isFullOpen, setFullOpen] = useState(false);
   const reducedMotion = useReducedMotion();
-  const emptyText = useEmptyBoardText(languageName);
-  const entries = board?.entries ?? [];
-  const me = board?.me ?? null;
+  const { entries, me } = board;
   return (
     <>
       <Podium entries={entries} me={me} reducedMotion={reducedMotion} />
-      <BoardTable entries={entries.slice(0, INLINE_LIMIT)} me={me} emptyText={emptyText} />
+      <BoardTable
+        entries={entries.slice(0, INLINE_LIMIT)}
+        me={me}
+        emptyText={emptyBoardText(languageName)}
+      />
       {entries.length > INLINE_LIMIT && (
         <Button
           variant="outline"

@@ -40,7 +40,7 @@ export function CompetitionDetail({
     (code: string) => useCompetitions.getState().fetchLeaderboard(id, code),
     [id],
   );
-  const { board, loading } = useBoard(fetchBoard, language);
+  const shown = useBoard(fetchBoard, language);
   useNewView(id);
 
   const text = passage.status === "ready" ? passage.value : null;
@@ -87,8 +87,7 @@ export function CompetitionDetail({
           loading={passage.status === "loading"}
         />
         <BoardCard
-          board={loading ? null : board}
-          loading={loading}
+          shown={shown}
           languageName={languageName}
           languages={languages.resolveAll(competition.languages.map((option) => option.language))}
           language={language}
@@ -96,8 +95,7 @@ export function CompetitionDetail({
         <RulesCard competition={competition} />
       </div>
       <StandingRail
-        entries={loading ? [] : (board?.entries ?? [])}
-        me={loading ? null : (board?.me ?? null)}
+        board={shown.status === "ready" ? shown.board : null}
         badges={badges}
         action={
           <Button

@@ -1,6 +1,6 @@
 import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
-import { useUi } from "@quillfield/app-state";
+import { useKeptFresh, useUi } from "@quillfield/app-state";
 import {
   Button,
   type ButtonProps,
@@ -10,12 +10,12 @@ import {
 } from "@quillfield/design-system";
 import { useEffect } from "react";
 import { BoardTable } from "../boards/board-table";
+import { emptyBoardText, useUnreadBoardText } from "../boards/board-texts";
 import { LanguagePicker } from "../boards/language-picker";
 import { Podium } from "../boards/podium";
 import { resolveBoardLanguage } from "../boards/resolve-board-language";
 import { type BoardBadge, StandingRail } from "../boards/standing-rail";
 import { useBoard } from "../boards/use-board";
-import { useEmptyBoardText } from "../boards/use-empty-board-text";
 import { useLanguages } from "../boards/use-languages";
 import { useCompetitions } from "../competitions/use-competitions";
 
@@ -30,17 +30,21 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
   const setLanguage = useCompetitions((state) => state.setLanguage);
   const fetchOverall = useCompetitions((state) => state.fetchOverall);
   const { languages, isRead, nameFor } = useLanguages();
-  const { board, loading } = useBoard(fetchOverall, language);
-  const emptyText = useEmptyBoardText(language && nameFor(language));
+  const { status, board } = useBoard(fetchOverall, language);
+  const unreadText = useUnreadBoardText();
   const reducedMotion = useReducedMotion();
   useEffect(() => {
     if (!isRead) return;
+    const current = useCompetitions.getState().language;
+    // No list at all is one that couldn't be read: it says nothing about the language chosen last.
+    if (languages.length === 0 && current !== null) return;
     const codes = languages.map(({ code }) => code);
-    setLanguage(resolveBoardLanguage(useCompetitions.getState().language, codes));
+    setLanguage(resolveBoardLanguage(current, codes));
   }, [isRead, languages, setLanguage]);
 
-  const entries = board?.entries ?? [];
-  const me = board?.me ?? null;
+  // The boards load again with the competitions.
+  useKeptFresh(useCompetitions.getState().refresh);
+
   return (
     <div className="grid @5xl:grid-cols-[minmax(0,1fr)_20rem] gap-6">
       <div className="@container flex min-w-0 flex-col gap-6">
@@ -50,25 +54,31 @@ export function GlobalLeaderboardScreen({ badges }: GlobalLeaderboardScreenProps
           </p>
           <LanguagePicker languages={languages} current={language} onSelect={setLanguage} />
         </div>
-        {loading || language === null ? (
+        {status === "loading" || language === null ? (
           <p className="text-muted-foreground text-sm">Loading…</p>
-        ) : entries.length === 0 ? (
-          <EmptyState title={emptyText} action={<CompeteNow />} />
+        ) : status === "unread" ? (
+          <EmptyState title={unreadText} />
+        ) : board.entries.length === 0 ? (
+          <EmptyState title={emptyBoardText(nameFor(language))} action={<CompeteNow />} />
         ) : (
           <>
-            <Podium key={language} entries={entries} me={me} reducedMotion={reducedMotion} />
+            <Podium
+              key={language}
+              entries={board.entries}
+              me={board.me}
+              reducedMotion={reducedMotion}
+            />
             <SectionCard title="The board">
-              <BoardTable entries={entries} me={me} />
+              <BoardTable entries={board.entries} me={board.me} />
             </SectionCard>
           </>
         )}
       </div>
       <StandingRail
-        entries={entries}
-        me={me}
+        board={board}
         badges={badges}
         action={
-          <CompeteNow variant={entries.length === 0 ? "outline" : "default"} className="w-full" />
+          <CompeteNow variant={board?.entries.length ? "default" : "outline"} className="w-full" />
         }
       >
         <AdCard placement="global-view" />

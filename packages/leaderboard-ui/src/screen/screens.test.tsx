@@ -2,6 +2,7 @@
 import { PageActionsSlotProvider, useAccount, useSession, useUi } from "@quillfield/app-state";
 import type {
   CompetitionCurrentResponse,
+  CompetitionLeaderboardResponse,
   CompetitionSummary,
   CompetitionTextResponse,
 } from "@quillfield/validators/competitions";
@@ -10,6 +11,11 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useCompetitions } from "../competitions/use-competitions";
 import { CompetitionsScreen } from "./competitions-screen";
 import { GlobalLeaderboardScreen } from "./global-leaderboard-screen";
+
+vi.mock(import("@quillfield/design-system"), async (load) => ({
+  ...(await load()),
+  Lottie: () => <i />,
+}));
 
 const HOUR = 3_600_000;
 
@@ -48,9 +54,14 @@ const api = {
   text: vi.fn(async ({ language }: { language: string }) =>
     passage(language, `${language} `.repeat(101)),
   ),
-  leaderboard: vi.fn(async () => null),
-  overall: vi.fn(async () => null),
+  leaderboard: vi.fn(),
+  overall: vi.fn(),
 };
+const emptyBoard = async ({ language }: { language: string }) => ({
+  language,
+  entries: [],
+  me: null,
+});
 const listLanguages = vi.fn(async () => [
   { id: "1", code: "en", name: "English", active: true, sortOrder: 1 },
   { id: "2", code: "de", name: "Deutsch", active: true, sortOrder: 2 },
@@ -67,6 +78,7 @@ beforeEach(() => {
   useAccount.setState(useAccount.getInitialState(), true);
   useCompetitions.setState(useCompetitions.getInitialState(), true);
   open(special, competition("9"));
+  for (const board of [api.leaderboard, api.overall]) board.mockImplementation(emptyBoard);
 });
 afterEach(() => {
   cleanup();
@@ -168,12 +180,29 @@ test.each([
   expect(useUi.getState().activeScreen).toBe("competitions");
 });
 
-test("a board that can't be read isn't called empty", async () => {
-  useAccount.setState({ loaded: true, me: null });
-  await show(<GlobalLeaderboardScreen badges={[]} />);
-  expect(screen.getByText(/^You are offline/)).toBeTruthy();
-  cleanup();
-  await show();
-  await press(/^Weekly/);
-  expect(screen.getByText(/^You are offline/)).toBeTruthy();
+test("a board that can't be read isn't called empty, and is read once the service is back", async () => {
+  const first = { rank: 1, userName: "Ada", score: 90, wpm: 60, accuracy: 97, submittedAt: 0 };
+  const board: CompetitionLeaderboardResponse = { language: "en", entries: [first], me: first };
+  const signedIn = { user: { id: "ada", name: "Ada", email: "" }, activeOrganizationId: null };
+  const cases = [
+    { page: <GlobalLeaderboardScreen badges={[]} />, read: api.overall },
+    { page: <CompetitionsScreen badges={[]} />, read: api.leaderboard },
+  ];
+  for (const { page, read } of cases) {
+    useAccount.setState({ loaded: true, me: null });
+    read.mockResolvedValue(null);
+    await show(page);
+    if (read === api.leaderboard) await press(/^Weekly/);
+    expect(screen.getByText(/^You are offline/)).toBeTruthy();
+    expect(screen.queryByText(/^No (ranked run|scores) yet/)).toBeNull();
+
+    read.mockResolvedValue(board);
+    await act(async () => useAccount.setState({ me: signedIn as never }));
+    expect(screen.getByText("You hold first. Everyone else is chasing this number.")).toBeTruthy();
+
+    read.mockResolvedValue(null);
+    await refresh();
+    expect(screen.getByText("#1")).toBeTruthy();
+    cleanup();
+  }
 });
