@@ -1,6 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
 import { getApi, type TypingPreferences, usePreferences } from "@quillfield/app-state";
-import { toast } from "@quillfield/design-system";
 import { useEffect } from "react";
 import { createDesktopSessionReviewPort } from "../review/create-desktop-session-review-port";
 import { createDesktopCustomTextPort } from "../setup/create-desktop-custom-text-port";
@@ -12,6 +11,7 @@ import {
   type RunClaim,
   type SavedRun,
 } from "./results-sink";
+import { saveRun } from "./save-run";
 import { createTypingFullscreen } from "./typing-fullscreen";
 import type { CompletedSession, TypingPorts } from "./typing-ports";
 import { TYPING_UI_PREF_KEYS, type TypingUiPrefs } from "./typing-ui-prefs";
@@ -82,25 +82,15 @@ export function createDesktopTypingPorts({
         usePreferences.getState().set(key, value as TypingPreferences[typeof key]),
     },
     resultsSink: createResultsSink({
-      save: (input) => getApi().session.save(input),
+      save: saveRun,
       onCompleted: trackCompleted,
       claim,
-      onSaved(run) {
-        if (!run.saved) tellUnsaved();
-        onSaved?.(run);
-      },
+      onSaved,
       onCompetitionRun,
     }),
     sessionReview: createDesktopSessionReviewPort(),
     customTexts: createDesktopCustomTextPort(),
   };
-}
-
-function tellUnsaved(): void {
-  toast.error("This run couldn't be saved.", {
-    description:
-      "Its results stay on screen until you leave them, but it won't be in your replays.",
-  });
 }
 
 function trackCompleted({ record, modeVariant }: CompletedSession): void {

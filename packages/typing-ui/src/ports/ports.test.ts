@@ -1,7 +1,9 @@
+import { toast } from "@quillfield/design-system";
 import { buildSessionAnalysis, type SessionRecord } from "@quillfield/engine";
-import { SessionSummary } from "@quillfield/validators/sessions";
+import { FILED_WITHOUT_LOG, SessionSummary } from "@quillfield/validators/sessions";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { createResultsSink } from "./results-sink";
+import { saveRun } from "./save-run";
 import { sessionSummary } from "./session-summary";
 import { createTypingFullscreen } from "./typing-fullscreen";
 import type { CompletedSession } from "./typing-ports";
@@ -69,6 +71,37 @@ describe("createResultsSink", () => {
     expect(sink.complete(competitionRun)?.sessionId).toMatch(/^[0-9a-f-]{14}7/);
     expect(told).toEqual(["completed"]);
     await vi.waitFor(() => expect(told).toEqual(["completed", ["host", saved], ["c1", saved]]));
+  });
+});
+
+describe("saveRun", () => {
+  beforeEach(() => {
+    vi.spyOn(console, "error").mockReturnValue();
+    return () => vi.unstubAllGlobals();
+  });
+
+  const full = "Error: ENOSPC: no space left on device, write";
+  test.each([
+    ["nobody is signed in", false, false, "This run couldn't be saved."],
+    ["database or disk is full", null, false, "This run couldn't be saved: the disk is full."],
+    [
+      `${FILED_WITHOUT_LOG}: Error: EACCES`,
+      null,
+      true,
+      "This run is saved without its keystrokes.",
+    ],
+    [
+      `${FILED_WITHOUT_LOG}: ${full}`,
+      null,
+      true,
+      "This run is saved without its keystrokes: the disk is full.",
+    ],
+  ])("of a run where %s", async (reason, answer, isSaved, notice) => {
+    const told = vi.spyOn(toast, "error").mockReturnValue(0);
+    const save = async () => answer ?? Promise.reject(new Error(reason));
+    vi.stubGlobal("window", { api: { session: { save } } });
+    expect(await saveRun({} as never).catch(() => false)).toBe(isSaved);
+    expect(told.mock.calls.map(([text]) => text)).toEqual([notice]);
   });
 });
 

@@ -20,6 +20,9 @@ export const SessionSaveInput = z.object({
 });
 export type SessionSaveInput = z.input<typeof SessionSaveInput>;
 
+/** How the failure of a save begins when the run itself is filed, but not its keystrokes. */
+export const FILED_WITHOUT_LOG = "The run is filed without its keystrokes";
+
 /** A stored session as it is read back. Loose, so that newer columns reach the page. */
 export const SessionSummaryDto = z.looseObject({
   session_id: z.string(),

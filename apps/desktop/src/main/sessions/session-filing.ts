@@ -1,9 +1,10 @@
 import { gzipSync } from "node:zlib";
 import { packJson } from "@quillfield/db";
-import type {
-  RemoteSessionSummary,
-  SessionSaveInput,
-  SessionSummary,
+import {
+  FILED_WITHOUT_LOG,
+  type RemoteSessionSummary,
+  type SessionSaveInput,
+  type SessionSummary,
 } from "@quillfield/validators/sessions";
 import type { Database } from "better-sqlite3";
 import type { z } from "zod";
@@ -66,7 +67,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
     saveSession(userId: string, input: SaveInput, organizationId: string | null = null): void {
       const { session_id: sessionId } = input.summary;
       let logWritten = false;
-      let logFailure: { error: unknown } | null = null;
+      let logFailure: Error | null = null;
 
       const file = raw.transaction(() => {
         if (!insertRun(userId, organizationId, input, null)) return;
@@ -76,7 +77,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
           logs.write(sessionId, gzipSync(JSON.stringify(input.log ?? null)));
           logWritten = true;
         } catch (error) {
-          logFailure = { error };
+          logFailure = new Error(`${FILED_WITHOUT_LOG}: ${error}`, { cause: error });
         }
       });
       try {
@@ -85,7 +86,7 @@ export function createSessionFiling(raw: Database, logs: SessionLogFiles) {
         if (logWritten) logs.remove(sessionId);
         throw error;
       }
-      if (logFailure) throw (logFailure as { error: unknown }).error;
+      if (logFailure) throw logFailure;
     },
 
     /** Takes in runs from the service, each under the profile that the service has it in. */

@@ -110,7 +110,9 @@ describe("filing a run", () => {
     writeFileSync(logsDir, "a file where the folder should be");
     const run = typedRun();
     const id = run.summary.session_id;
-    expect(() => store.saveSession(USER, run)).toThrow(/EEXIST|ENOTDIR/);
+    expect(() => store.saveSession(USER, run)).toThrow(
+      /^The run is filed without .*(EEXIST|ENOTDIR)/,
+    );
     expect(store.getSession(USER, id)).not.toBeNull();
     expect(store.getLogPath(USER, null, id)).toBeNull();
   });
