@@ -41,7 +41,8 @@ export interface SessionReviewPort {
 
 /** The user's own saved texts; no call rejects. */
 export interface CustomTextPort {
-  list(): Promise<SavedCustomText[]>;
+  /** Null when they can't be read. */
+  list(): Promise<SavedCustomText[] | null>;
   remember(text: string): Promise<void>;
   remove(id: string): Promise<boolean>;
 }

@@ -2,6 +2,7 @@ import type { KeyboardLayout } from "@quillfield/engine";
 import {
   codePointLabel,
   specialCharacters,
+  TYPING_TEXT_MAX_LENGTH,
   type TypingTextViolation,
 } from "@quillfield/validators/text";
 import { customTextReport, normalizeCustomText, unsupportedForLayout } from "../texts/custom-text";
@@ -14,6 +15,8 @@ export interface CustomTextCheck {
   special: string[];
   /** Characters to remove before the text can be typed. */
   untypeable: UntypeableCharacter[];
+  /** It can be typed, but isn't saved for another time. */
+  isTooLongToSave: boolean;
 }
 
 /** What Latin keyboards type by accent keys or AltGr: no other script, no emoji. */
@@ -46,5 +49,6 @@ function readCustomText(raw: string, layout: KeyboardLayout): CustomTextCheck {
       ...violations,
       ...missing.map((char) => ({ char, codePoint: codePointLabel(char) })),
     ],
+    isTooLongToSave: text.length > TYPING_TEXT_MAX_LENGTH,
   };
 }

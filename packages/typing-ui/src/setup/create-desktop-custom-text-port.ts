@@ -2,16 +2,16 @@ import { getApi } from "@quillfield/app-state";
 import { SavedCustomText } from "@quillfield/validators/custom-texts";
 import type { CustomTextPort } from "../ports/typing-ports";
 
-/** The texts saved on this machine. A failed call reads as nothing saved or removed. */
+/** The texts saved on this machine. */
 export function createDesktopCustomTextPort(): CustomTextPort {
   return {
     async list() {
       try {
         const rows: unknown = await getApi().customText.list();
-        if (!Array.isArray(rows)) return [];
+        if (!Array.isArray(rows)) return null;
         return rows.flatMap((row) => SavedCustomText.safeParse(row).data ?? []);
       } catch {
-        return [];
+        return null;
       }
     },
     async remember(text) {

@@ -1,5 +1,5 @@
 import { CONTROL_BASE, cn } from "@quillfield/design-system";
-import { countOf } from "@quillfield/validators/text";
+import { countOf, TYPING_TEXT_MAX_LENGTH } from "@quillfield/validators/text";
 import { Fragment, useId } from "react";
 import type { TypingActions } from "../store/typing-state";
 import type { ModeConfig } from "../texts/mode-config";
@@ -14,7 +14,10 @@ export interface CustomTextFieldProps {
 export function CustomTextField({ config, configure }: CustomTextFieldProps) {
   const notesId = useId();
   const { customText, keyboardLayout } = config;
-  const { fixCount, special, untypeable } = checkCustomText(customText, keyboardLayout);
+  const { fixCount, special, untypeable, isTooLongToSave } = checkCustomText(
+    customText,
+    keyboardLayout,
+  );
   return (
     <div className="flex flex-col gap-3">
       <textarea
@@ -36,6 +39,11 @@ export function CustomTextField({ config, configure }: CustomTextFieldProps) {
         {fixCount > 0 && (
           <p>
             {`${countOf(fixCount, "character")} will be normalized (curly quotes, dashes and similar).`}
+          </p>
+        )}
+        {isTooLongToSave && (
+          <p>
+            {`Longer than ${TYPING_TEXT_MAX_LENGTH.toLocaleString("en")} characters: you can type this text, but it isn’t added to your saved texts.`}
           </p>
         )}
         {special.length > 0 && (

@@ -81,22 +81,24 @@ export function SavedTexts({ port }: { port: CustomTextPort }) {
         <p className="text-muted-foreground text-sm">
           {texts
             ? "Nothing saved yet — the texts you practise here show up so you can run them again."
-            : "Loading…"}
+            : texts === null
+              ? "Couldn’t load your saved texts."
+              : "Loading…"}
         </p>
       )}
     </section>
   );
 }
 
-/** The port's list, undefined until its first answer. */
+/** The port's list: undefined until its first answer, null when it couldn't be read. */
 function useSavedTexts(port: CustomTextPort) {
-  const [texts, setTexts] = useState<SavedCustomText[]>();
+  const [texts, setTexts] = useState<SavedCustomText[] | null>();
   const [answers] = useState(createAnswerGuard);
 
   const reload = useCallback(async () => {
     answers.drop();
     const isCurrent = answers.expect();
-    const list = await port.list().catch(() => []);
+    const list = await port.list().catch(() => null);
     if (isCurrent()) setTexts(list);
   }, [port, answers]);
 

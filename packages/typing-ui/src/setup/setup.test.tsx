@@ -117,6 +117,8 @@ describe("SetupView", () => {
     ["\u00fea\u00f0", true, ["these characters first: U+00FE \u00fe, U+00F0 \u00f0"]],
     ["one\ftwo\u2028three", false, ["2 characters will be normalized"]],
     ["a long text\twith tabs\n".repeat(450), false, ["450 characters will be normalized"]],
+    ["x".repeat(20_000), false, []],
+    ["x".repeat(20_001), false, ["Longer than 20,000 characters"]],
   ])("types the custom text %j or says why not", async (customText, isRefused, notes) => {
     const store = renderSetup({ config: { mode: "custom", customText } });
     const field = screen.getByRole("textbox", { name: "Your text" });
@@ -178,6 +180,11 @@ describe("SavedTexts", () => {
     expect(await deleteButton(1)).toBeTruthy();
   });
 
+  test("doesn't call a list empty that couldn't be read", async () => {
+    renderSaved({ ...portWith(async () => true), list: async () => null });
+    expect(await screen.findByText("Couldn’t load your saved texts.")).toBeTruthy();
+  });
+
   test("the bridge's port drops malformed rows and never rejects", async () => {
     const calls = {
       list: vi.fn<() => Promise<never>>(async () => [saved(1), { id: "x" }] as never),
@@ -188,7 +195,7 @@ describe("SavedTexts", () => {
     const port = createDesktopCustomTextPort();
     expect(await port.list()).toEqual([saved(1)]);
     calls.list.mockResolvedValueOnce(null as never);
-    expect(await port.list()).toEqual([]);
+    expect(await port.list()).toBeNull();
     await expect(port.remember("a")).resolves.toBeUndefined();
     expect(await port.remove("a")).toBe(false);
   });

@@ -27,9 +27,10 @@ export function registerCustomTextIpc({
     }
   }
 
-  handleRequest(IPC.customTextList, () =>
-    forUser("list", [], ({ userId, organizationId }) => store.list(userId, organizationId)),
-  );
+  handleRequest(IPC.customTextList, async () => {
+    const context = await resolveIdentity();
+    return context ? store.list(context.userId, context.organizationId) : [];
+  });
 
   handle(IPC.customTextRemember, { input: CustomTextRememberInput, empty: null }, ({ text }) =>
     forUser("remember", null, ({ userId, organizationId }) =>
