@@ -26,6 +26,13 @@ export const FEATURES: readonly Feature[] = [
     })),
   },
   {
+    name: "competitions",
+    Background: lazy(async () => {
+      await untilIdle();
+      return { default: (await import("@quillfield/leaderboard-ui/refused-runs")).RefusedRuns };
+    }),
+  },
+  {
     name: "help",
     Background: lazy(async () => ({
       default: (await import("@quillfield/help/bridges")).HelpBridges,

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto";
 import { competitionAttempt, sessionAnalysis, typingSession } from "@quillfield/db";
-import type { CompetitionScoreResult } from "@quillfield/validators/competitions";
+import { type CompetitionScoreResult, LATE_RUN_HOURS } from "@quillfield/validators/competitions";
 import { and, eq, lt, max, sql } from "drizzle-orm";
 import { ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
@@ -13,7 +13,7 @@ import { ATTEMPTS, type Competition, type CompetitionStore } from "./competition
 import { measureRun } from "./measure-run";
 
 /** A run typed in time may be late: the service or the network was away. */
-const LATEST_MS = 24 * 60 * 60 * 1000;
+const LATEST_MS = LATE_RUN_HOURS * 60 * 60 * 1000;
 
 type Attempt = typeof competitionAttempt.$inferSelect;
 

@@ -10,7 +10,7 @@ import {
   signal,
   useCountUp,
 } from "@quillfield/design-system";
-import type { CompetitionScoreResult } from "@quillfield/validators/competitions";
+import { type CompetitionScoreResult, LATE_RUN_HOURS } from "@quillfield/validators/competitions";
 import { type ReactNode, useEffect, useRef } from "react";
 import { useCompetitions } from "../competitions/use-competitions";
 import { isSubmittedLater, submissionError } from "./submission-errors";
@@ -125,7 +125,7 @@ const Failure = ({ code, onClose }: FailureProps) => (
     </div>
     {isSubmittedLater(code) && (
       <p className="text-balance text-sm leading-relaxed">
-        This run is saved, and submitted by itself once the service can be reached.
+        {`This run is saved, and submitted by itself once the service can be reached. It counts until ${LATE_RUN_HOURS} hours after the competition’s end.`}
       </p>
     )}
     <Button

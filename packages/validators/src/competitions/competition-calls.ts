@@ -23,3 +23,9 @@ export const CompetitionSubmitResult = z.discriminatedUnion("ok", [
   z.object({ ok: z.literal(false), code: z.string() }),
 ]);
 export type CompetitionSubmitResult = z.infer<typeof CompetitionSubmitResult>;
+
+/** A run that was submitted later than its page waited for, and doesn't count. */
+export interface RefusedRun {
+  endedAt: number;
+  code: string;
+}

@@ -51,6 +51,9 @@ export const CompetitionTextResponse = z.object({
 });
 export type CompetitionTextResponse = z.infer<typeof CompetitionTextResponse>;
 
+/** How long after its end a competition still takes a run that was begun in time. */
+export const LATE_RUN_HOURS = 24;
+
 export const CompetitionScoreBody = z.object({ sessionId: Id });
 export type CompetitionScoreBody = z.infer<typeof CompetitionScoreBody>;
 

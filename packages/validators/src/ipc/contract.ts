@@ -29,6 +29,7 @@ import type {
   CompetitionSubmitResult,
   CompetitionTextInput,
   CompetitionTextResponse,
+  RefusedRun,
 } from "../competitions";
 import type { CustomTextIdInput, CustomTextRememberInput, SavedCustomText } from "../custom-texts";
 import type { DashboardSummaryResult } from "../dashboard";
@@ -244,6 +245,9 @@ export const contract = {
     ),
     text: call<CompetitionTextInput, CompetitionTextResponse | null>("competition:text"),
     submitScore: call<CompetitionSubmitInput, CompetitionSubmitResult>("competition:submit-score"),
+    /** Answers each refused run once. */
+    takeRefused: request<RefusedRun[]>("competition:take-refused"),
+    onRefused: signal("app:competition-refused"),
   },
   league: {
     feed: call<LeagueFeedInput, LeaguesFeedResponse | null, [input?: LeagueFeedInput]>(

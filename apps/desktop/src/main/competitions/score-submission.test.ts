@@ -24,16 +24,18 @@ async function setUp() {
         ? new Response("<h1>Welcome to our hotel</h1>", portal)
         : machine.signedFetch(path, options);
     const submitted = createSubmittedRuns(machine.raw);
+    const onRefused = vi.fn();
     const shared = { signedFetch, getActiveContext: identity.getActiveContext };
     const runs = { ...shared, ...identity, store };
     const submission = createScoreSubmission({
       ...shared,
       submitted: () => submitted,
+      onRefused,
       sessionStore: store,
       identity,
       pushRunWithLog: createPushRunWithLog({ ...runs, syncSessionNow: createSyncSessionNow(runs) }),
     });
-    return { ...machine, ...submission, portal };
+    return { ...machine, ...submission, onRefused, portal };
   };
 
   const machine = startMachine();
@@ -110,6 +112,23 @@ test.each([
   machine.portal.status = 0;
   await machine.submitOpen();
   expect(await attemptsUsed()).toBe(1);
+});
+
+test("a refusal that no page waits for is kept until it is told, and told once", async () => {
+  const { machine, typeRun } = await setUp();
+  const { sessionId } = await typeRun();
+  const refused = (code: string) => ({ endedAt: expect.any(Number), code });
+  machine.raw.exec("UPDATE typing_session SET challenge_id = 'weekly-2001-01-01'");
+  await machine.submitOpen();
+  await machine.submitOpen();
+  expect(machine.onRefused).toHaveBeenCalledTimes(1);
+  expect(machine.takeRefused()).toEqual([refused("not_found")]);
+  expect(machine.takeRefused()).toEqual([]);
+
+  machine.raw.exec("DELETE FROM competition_submission");
+  const shown = await machine.submit({ competitionId: "weekly-2001-01-01", sessionId });
+  expect(shown).toEqual({ ok: false, code: "not_found" });
+  expect(machine.takeRefused()).toEqual([]);
 });
 
 test("what can't be submitted says why", async () => {

@@ -1,6 +1,7 @@
 import {
   CompetitionScoreResult,
   type CompetitionSubmitResult,
+  type RefusedRun,
 } from "@quillfield/validators/competitions";
 import type { AppContext } from "../app-context";
 import { apiPath } from "../core/api-path";
@@ -24,11 +25,18 @@ export function createScoreSubmission({
   getActiveContext,
   pushRunWithLog,
   identity,
+  onRefused,
 }: Pick<
   AppContext,
   "sessionStore" | "signedFetch" | "getActiveContext" | "pushRunWithLog" | "identity"
-> & { submitted: () => SubmittedRuns }) {
+> & {
+  submitted: () => SubmittedRuns;
+  /** A run was refused whose page no longer waits for the answer. */
+  onRefused: () => void;
+}) {
   const underWay = new Map<string, Promise<CompetitionSubmitResult>>();
+  /** Runs whose page shows what comes of them. */
+  const watched = new Set<string>();
 
   async function send(run: CompetitionRun): Promise<CompetitionSubmitResult> {
     const { sessionId, competitionId } = run;
@@ -43,7 +51,13 @@ export function createScoreSubmission({
     if (!scored.ok) {
       const { code } = await readRefusal(scored);
       // Without a code it isn't the service that refuses, but something on the way to it.
-      if (code && isVerdict(scored.status)) settle();
+      if (code && isVerdict(scored.status)) {
+        settle();
+        if (!watched.has(sessionId)) {
+          submitted().noteRefusal(sessionId, code);
+          onRefused();
+        }
+      }
       return refuse(code ?? "score_failed");
     }
     const result = CompetitionScoreResult.safeParse(await scored.json());
@@ -74,7 +88,17 @@ export function createScoreSubmission({
   }
 
   return {
-    submit,
+    /** For the page that the run was typed on. */
+    async submit(run: CompetitionRun): Promise<CompetitionSubmitResult> {
+      watched.add(run.sessionId);
+      return submit(run).finally(() => watched.delete(run.sessionId));
+    },
+
+    takeRefused(): RefusedRun[] {
+      const context = identity.lastKnownContext();
+      return context ? submitted().takeRefused(context.userId) : [];
+    },
+
     /** Submits what never got a verdict: the service was away, or the app closed too soon. */
     async submitOpen(): Promise<void> {
       const { isSameProfile } = identity.watch();

@@ -12,6 +12,7 @@ import type { AppContext } from "../app-context";
 import { fetchRecord } from "../core/api-client";
 import { apiPath } from "../core/api-path";
 import { handle, handleRequest } from "../core/handle";
+import { broadcast } from "../core/push";
 import type { SignedFetch } from "../core/signed-fetch";
 import type { FeatureHooks } from "../feature";
 import { createScoreSubmission } from "./score-submission";
@@ -20,9 +21,14 @@ import { createSubmittedRuns } from "./submitted-runs";
 export function startCompetitions(context: AppContext): FeatureHooks {
   mountCompetitionReads(context);
   const submitted = context.lazyStore(({ raw }) => createSubmittedRuns(raw));
-  const { submit, submitOpen } = createScoreSubmission({ ...context, submitted });
+  const { submit, submitOpen, takeRefused } = createScoreSubmission({
+    ...context,
+    submitted,
+    onRefused: () => broadcast(IPC.competitionOnRefused),
+  });
   const badInput = { ok: false as const, code: "bad_input" };
   handle(IPC.competitionSubmitScore, { input: CompetitionSubmitInput, empty: badInput }, submit);
+  handleRequest(IPC.competitionTakeRefused, takeRefused);
   return { onSyncTick: submitOpen };
 }
 
