@@ -11,8 +11,8 @@ const tide = libraryText("tide", { name: "Low tide", languages: ["en", "de"] });
 const shelf = [tide, ...Array.from({ length: 64 }, (_, at) => libraryText(`Note ${at + 1}`))];
 
 const library = {
-  list: vi.fn(async () => shelf),
-  recent: vi.fn(async (): Promise<LibraryRecentEntry[]> => []),
+  list: vi.fn(async (): Promise<typeof shelf | null> => shelf),
+  recent: vi.fn(async (): Promise<LibraryRecentEntry[] | null> => []),
   getText: vi.fn(),
   recordOpened: vi.fn(async () => true),
 };
@@ -24,25 +24,39 @@ beforeEach(() => {
   window.matchMedia = () => ({ matches: false, addEventListener() {} }) as never;
   Element.prototype.scrollIntoView = vi.fn();
   useUi.setState(useUi.getInitialState(), true);
-  useLibrary.setState({ recent: [], notice: null });
+  useLibrary.setState({ recent: null, notice: null });
 });
 afterEach(() => {
   cleanup();
   vi.clearAllMocks();
 });
 
+const showScreen = () =>
+  render(
+    <PageActionsSlotProvider value={document.body.appendChild(document.createElement("div"))}>
+      <LibraryScreen />
+    </PageActionsSlotProvider>,
+  );
+
 const passages = () => screen.queryAllByRole("button", { name: /^(Practice|Use this text): / });
 const button = (name: string) => screen.getByRole("button", { name });
 
 async function openScreen() {
-  const actions = document.body.appendChild(document.createElement("div"));
-  render(
-    <PageActionsSlotProvider value={actions}>
-      <LibraryScreen />
-    </PageActionsSlotProvider>,
-  );
+  showScreen();
   await waitFor(() => expect(passages()).toHaveLength(30));
 }
+
+// The first test: from then on, texts are known.
+test("a library that can't be read isn't called empty", async () => {
+  library.list.mockResolvedValueOnce(null);
+  library.recent.mockResolvedValueOnce(null);
+  showScreen();
+  expect(await screen.findAllByText(/^Couldn’t load the passages/)).toHaveLength(2);
+  expect(screen.queryByText(/^Nothing/)).toBeNull();
+  act(() => useAccount.setState({ me: null, loaded: true }));
+  expect(screen.getAllByText(/^You are offline\./)).toHaveLength(3);
+  act(() => useAccount.setState(useAccount.getInitialState()));
+});
 
 test("a text is practised at once, and is the latest from then on", async () => {
   await openScreen();
@@ -86,7 +100,7 @@ test("a link's notice outlasts the loading of the screen, and no change to anoth
 
 test("the texts stay while the service is away, also for who leaves and returns", async () => {
   await openScreen();
-  library.list.mockResolvedValue([]);
+  library.list.mockResolvedValue(null);
   await act(async () => useAccount.setState({ me: null, loaded: true }));
   expect(passages()).toHaveLength(30);
   cleanup();

@@ -24,19 +24,27 @@ interface BrowseEmptyProps {
 }
 
 export function BrowseEmpty({ now, nextStartsAt }: BrowseEmptyProps) {
-  const isOffline = useIsOffline();
   const next =
     nextStartsAt !== null && nextStartsAt > now
       ? `The next one opens in ${formatCountdown(nextStartsAt - now)}.`
       : "Weekly boards reset every week — check back soon.";
   return (
     <EmptyState
-      title={<h2>{isOffline ? "You are offline" : "No competitions are open right now"}</h2>}
-      description={
-        isOffline
-          ? "The competitions appear here once you are connected."
-          : `${next} The Global Leaderboard stays open in the meantime.`
-      }
+      title={<h2>No competitions are open right now</h2>}
+      description={`${next} The Global Leaderboard stays open in the meantime.`}
     />
   );
 }
+
+export const BrowseUnread = () =>
+  useIsOffline() ? (
+    <EmptyState
+      title={<h2>You are offline</h2>}
+      description="The competitions appear here once you are connected."
+    />
+  ) : (
+    <EmptyState
+      title={<h2>Couldn’t load the competitions</h2>}
+      description="Return to this window to try again."
+    />
+  );

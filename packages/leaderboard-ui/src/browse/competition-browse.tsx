@@ -2,7 +2,7 @@ import { cn, SECTION_TITLE } from "@quillfield/design-system";
 import type { CompetitionSummary } from "@quillfield/validators/competitions";
 import { type ReactNode, useId } from "react";
 import { COMPETE_HERO_VT } from "../competitions/competition-blob";
-import { BrowseEmpty, BrowseSkeleton } from "./browse-placeholders";
+import { BrowseEmpty, BrowseSkeleton, BrowseUnread } from "./browse-placeholders";
 import { CompetitionCard } from "./competition-card";
 import { CARD_GRID } from "./surfaces";
 
@@ -10,6 +10,7 @@ interface CompetitionBrowseProps {
   competitions: readonly CompetitionSummary[];
   now: number;
   loading: boolean;
+  isRead: boolean;
   nextStartsAt: number | null;
   selectedId: string | null;
   /** The card opened last, whose blob flies into the hero and back. */
@@ -22,13 +23,15 @@ export function CompetitionBrowse({
   competitions,
   now,
   loading,
+  isRead,
   nextStartsAt,
   selectedId,
   pendingId,
   onOpen,
 }: CompetitionBrowseProps) {
   if (competitions.length === 0) {
-    return loading ? <BrowseSkeleton /> : <BrowseEmpty now={now} nextStartsAt={nextStartsAt} />;
+    if (loading) return <BrowseSkeleton />;
+    return isRead ? <BrowseEmpty now={now} nextStartsAt={nextStartsAt} /> : <BrowseUnread />;
   }
   const weekly = competitions.filter(({ type }) => type === "weekly");
   const special = competitions.filter(({ type }) => type === "special");

@@ -7,8 +7,10 @@ import type {
 import { create } from "zustand";
 
 interface CompetitionsState {
-  /** What is open, in the service's order. */
+  /** What is open, in the service's order. An outage takes nothing away. */
   current: readonly CompetitionSummary[];
+  /** Whether `current` is what the service said last: it may have said nothing. */
+  isRead: boolean;
   /** The next start ahead, where one is planned. */
   nextStartsAt: number | null;
   /** The competition that the detail shows, or would show. */
@@ -41,6 +43,7 @@ const answers = createProfileGuard();
 
 export const useCompetitions = create<CompetitionsState>()((set) => ({
   current: [],
+  isRead: false,
   nextStartsAt: null,
   selectedId: null,
   view: "browse",
@@ -56,11 +59,13 @@ export const useCompetitions = create<CompetitionsState>()((set) => ({
       .competition.current()
       .catch(() => null);
     if (!isCurrent()) return;
-    const current = answer?.competitions ?? [];
     set(({ selectedId, boardsVersion }) => ({
-      current,
-      nextStartsAt: answer?.nextStartsAt ?? null,
-      selectedId: keepSelected(current, selectedId),
+      ...(answer && {
+        current: answer.competitions,
+        nextStartsAt: answer.nextStartsAt,
+        selectedId: keepSelected(answer.competitions, selectedId),
+      }),
+      isRead: answer !== null,
       loading: false,
       boardsVersion: boardsVersion + 1,
     }));

@@ -81,11 +81,7 @@ export function CompetitionDetail({
           canStart={canStart}
           onStart={start}
         />
-        <PassageCard
-          languageName={languageName}
-          text={text}
-          loading={passage.status === "loading"}
-        />
+        <PassageCard languageName={languageName} passage={passage} />
         <BoardCard
           shown={shown}
           languageName={languageName}

@@ -1,3 +1,4 @@
+import type { Loaded } from "@quillfield/app-state";
 import { SectionCard, Skeleton } from "@quillfield/design-system";
 import type { CompetitionTextResponse } from "@quillfield/validators/competitions";
 
@@ -6,23 +7,26 @@ export const EST_READING_WPM = 40;
 
 interface PassageCardProps {
   languageName: string | null;
-  text: CompetitionTextResponse | null;
-  loading: boolean;
+  passage: Loaded<CompetitionTextResponse | null>;
 }
 
 /** How the passage begins, and what to expect of it. */
-export const PassageCard = ({ languageName, text, loading }: PassageCardProps) => (
+export const PassageCard = ({ languageName, passage }: PassageCardProps) => (
   <SectionCard title={languageName ? `Passage · ${languageName}` : "Passage"}>
-    {loading ? (
+    {passage.status === "loading" ? (
       <div aria-busy="true" className="flex flex-col gap-2 py-1">
         <Skeleton className="h-4" />
         <Skeleton className="h-4" />
         <Skeleton className="h-4 w-2/3" />
       </div>
-    ) : text ? (
-      <Preview text={text} />
+    ) : passage.status === "ready" && passage.value ? (
+      <Preview text={passage.value} />
     ) : (
-      <p className="text-muted-foreground text-sm">No text available.</p>
+      <p className="text-muted-foreground text-sm">
+        {passage.status === "ready"
+          ? "No text available."
+          : "Couldn’t load the passage. Return to this window to try again."}
+      </p>
     )}
   </SectionCard>
 );

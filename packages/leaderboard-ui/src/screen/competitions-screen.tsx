@@ -16,7 +16,8 @@ interface CompetitionsScreenProps {
 
 /** The competitions that are open, or one of them. */
 export function CompetitionsScreen({ badges }: CompetitionsScreenProps) {
-  const { current, nextStartsAt, selectedId, view, deepLinkError, loading } = useCompetitions();
+  const { current, isRead, nextStartsAt, selectedId, view, deepLinkError, loading } =
+    useCompetitions();
   const [pendingId, setPendingId] = useState<string | null>(null);
   const now = useClock();
   useKeptFresh(useCompetitions.getState().refresh);
@@ -49,6 +50,7 @@ export function CompetitionsScreen({ badges }: CompetitionsScreenProps) {
           competitions={current}
           now={now}
           loading={loading}
+          isRead={isRead}
           nextStartsAt={nextStartsAt}
           selectedId={selectedId}
           pendingId={pendingId}

@@ -131,6 +131,22 @@ test("nothing starts before its passage is there, whatever comes late", async ()
   expect(useUi.getState().typingPreset?.customText).toBe("esperanto");
 });
 
+test("what an outage hides is there again with the service, and what it finds stays", async () => {
+  api.text.mockRejectedValueOnce(new Error("offline"));
+  await show();
+  await press(/^Weekly/);
+  expect(screen.getByText(/^Couldn’t load the passage/)).toBeTruthy();
+  await refresh();
+  expect(screen.getByText(/^(en )+…$/)).toBeTruthy();
+  api.current.mockResolvedValue(null);
+  api.text.mockRejectedValue(new Error("offline"));
+  await refresh();
+  expect(screen.getByText(/^(en )+…$/)).toBeTruthy();
+  api.text.mockImplementation(async ({ language }) =>
+    passage(language, `${language} `.repeat(101)),
+  );
+});
+
 test("a competition closes under the eyes of its user", async () => {
   vi.useFakeTimers();
   open(competition("9", { endsAt: Date.now() + 1500 }));
@@ -154,7 +170,7 @@ test("the selection outlives a refresh, and moves on from what has closed", asyn
   expect(screen.getByText(/^The next one opens in 2h \d+m\. The Global/)).toBeTruthy();
   api.current.mockRejectedValue(new Error("offline"));
   await refresh();
-  expect(screen.getByText(/^Weekly boards reset every week/)).toBeTruthy();
+  expect(screen.getByText("Couldn’t load the competitions")).toBeTruthy();
 });
 
 test("a late answer shows nobody the attempts of the user before", async () => {

@@ -1,5 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { PageActions, useIsOffline } from "@quillfield/app-state";
+import { PageActions } from "@quillfield/app-state";
 import {
   Button,
   EmptyState,
@@ -9,9 +9,10 @@ import {
   useRevealMore,
 } from "@quillfield/design-system";
 import { type RefObject, useEffect, useRef } from "react";
-import { emptyCatalogNote } from "./empty-catalog-note";
 import { LibraryFilterBar } from "./library-filter-bar";
 import { LibraryTable } from "./library-table";
+import { useEmptyCatalogNote } from "./use-empty-catalog-note";
+import type { LibraryCatalog } from "./use-library-catalog";
 import type { LibraryFilterState } from "./use-library-filters";
 
 /** The rows of a page, and those that each "Show more" adds. */
@@ -22,7 +23,7 @@ const ROWS_AT_ONCE = 18;
 
 interface LibraryBrowseProps {
   state: LibraryFilterState;
-  loading: boolean;
+  status: LibraryCatalog["status"];
   /** What choosing a passage does, as its buttons are named. */
   selectLabel: string;
   onSelect: (groupId: string, language: string) => void;
@@ -33,13 +34,13 @@ interface LibraryBrowseProps {
 /** The catalog's passages, to be searched, filtered and sorted, and one of them chosen. */
 export function LibraryBrowse({
   state,
-  loading,
+  status,
   selectLabel,
   onSelect,
   layout = "inline",
 }: LibraryBrowseProps) {
   const tableRef = useRef<HTMLTableElement>(null);
-  const isOffline = useIsOffline();
+  const emptyNote = useEmptyCatalogNote(status);
   const filterBar = (
     <LibraryFilterBar
       state={state}
@@ -48,7 +49,7 @@ export function LibraryBrowse({
   );
   const List = layout === "toolbar" ? PagedList : GrowingList;
   // A catalog that is read again stays where it is, with the reader's place in it.
-  const note = loading && state.counts.total === 0 ? "Loading…" : emptyNote(state, isOffline);
+  const note = state.counts.total === 0 ? emptyNote : noMatchNote(state);
   return (
     <div className="flex min-w-0 flex-col gap-4">
       {layout === "toolbar" ? <PageActions>{filterBar}</PageActions> : filterBar}
@@ -61,15 +62,8 @@ export function LibraryBrowse({
   );
 }
 
-function emptyNote(
-  { visible, active, counts }: LibraryFilterState,
-  isOffline: boolean,
-): string | null {
-  if (visible.length > 0) return null;
-  return active && counts.total > 0
-    ? "No passages match those filters."
-    : emptyCatalogNote(isOffline);
-}
+const noMatchNote = ({ visible }: LibraryFilterState): string | null =>
+  visible.length > 0 ? null : "No passages match those filters.";
 
 interface ListProps extends Pick<LibraryBrowseProps, "state" | "selectLabel" | "onSelect"> {
   tableRef: RefObject<HTMLTableElement | null>;

@@ -2,12 +2,13 @@ import { createAnswerGuard, getApi, useAccount } from "@quillfield/app-state";
 import type { LibraryTextSummary } from "@quillfield/validators/library";
 import { useEffect, useState } from "react";
 
-interface LibraryCatalog {
+export interface LibraryCatalog {
   texts: readonly LibraryTextSummary[];
-  loading: boolean;
+  /** "unread" when it couldn't be read and there are no earlier texts. */
+  status: "loading" | "ready" | "unread";
 }
 
-/** An outage takes no text off the screen: a catalog that can't be read comes as an empty one. */
+/** An outage takes no text off the screen. */
 let lastTexts: readonly LibraryTextSummary[] = [];
 
 /** The whole catalog, read anew with every fresh account: that is at each return to the window. */
@@ -15,20 +16,21 @@ export function useLibraryCatalog(): LibraryCatalog {
   const me = useAccount((state) => state.me);
   const [catalog, setCatalog] = useState<LibraryCatalog>({
     texts: lastTexts,
-    loading: true,
+    status: "loading",
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a fresh account asks for a fresh catalog.
   useEffect(() => {
     const answers = createAnswerGuard();
     const isCurrent = answers.expect();
-    setCatalog(({ texts }) => ({ texts, loading: true }));
+    setCatalog(({ texts }) => ({ texts, status: "loading" }));
     getApi()
       .library.list()
-      .catch(() => [])
+      .catch(() => null)
       .then((texts) => {
         if (!isCurrent()) return;
-        if (texts.length > 0) lastTexts = texts;
-        setCatalog({ texts: lastTexts, loading: false });
+        lastTexts = texts ?? lastTexts;
+        const isRead = texts !== null || lastTexts.length > 0;
+        setCatalog({ texts: lastTexts, status: isRead ? "ready" : "unread" });
       });
     return answers.drop;
   }, [me]);

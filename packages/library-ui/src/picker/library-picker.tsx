@@ -31,7 +31,7 @@ interface LibraryPickerProps {
 
 /** A dialog to choose a text of the library in. Keep it mounted while it is closed. */
 export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
-  const { texts, loading } = useLibraryCatalog();
+  const { texts, status } = useLibraryCatalog();
   const state = useLibraryFilters(texts);
   const [error, setError] = useState<string | null>(null);
   const [opening, setOpening] = useState(newOpening);
@@ -78,7 +78,7 @@ export function LibraryPicker({ open, onResolve }: LibraryPickerProps) {
         <DialogBody>
           <LibraryBrowse
             state={state}
-            loading={loading}
+            status={status}
             selectLabel="Use this text"
             onSelect={choose}
           />

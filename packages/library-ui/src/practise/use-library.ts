@@ -1,16 +1,10 @@
-import {
-  createProfileGuard,
-  forgetWithUser,
-  getApi,
-  getContextKey,
-  useUi,
-} from "@quillfield/app-state";
+import { createProfileGuard, forgetWithUser, getApi, useUi } from "@quillfield/app-state";
 import type { LibraryRecentEntry } from "@quillfield/validators/library";
 import { create } from "zustand";
 
 interface LibraryState {
-  /** The texts that the active profile opened last, the newest first. */
-  recent: readonly LibraryRecentEntry[];
+  /** The texts that the active profile opened last, the newest first; null until they were read. */
+  recent: readonly LibraryRecentEntry[] | null;
   /** Why a text couldn't be opened, for the library's screen. */
   notice: { message: string } | null;
   refreshRecent: () => Promise<void>;
@@ -20,16 +14,15 @@ interface LibraryState {
 export const useLibrary = create<LibraryState>()((set) => {
   const answers = createProfileGuard();
   return {
-    recent: [],
+    recent: null,
     notice: null,
     async refreshRecent() {
       const isCurrent = answers.expect();
       const recent = await getApi()
         .library.recent()
-        .catch(() => []);
-      // A list that couldn't be read comes as an empty one: an outage takes nothing off the screen.
-      const isAway = recent.length === 0 && getContextKey() === "";
-      if (!isAway && isCurrent()) set({ recent });
+        .catch(() => null);
+      // An outage takes nothing off the screen.
+      if (recent && isCurrent()) set({ recent });
     },
     setNotice: (notice) => set({ notice }),
   };

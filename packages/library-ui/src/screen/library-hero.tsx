@@ -1,10 +1,10 @@
 import { AnalyticsControl } from "@quillfield/analytics";
-import { useIsOffline } from "@quillfield/app-state";
 import { Button, Icon, PageHero } from "@quillfield/design-system";
 import type { LibraryRecentEntry, LibraryTextSummary } from "@quillfield/validators/library";
 import { memo } from "react";
-import { emptyCatalogNote } from "../browse/empty-catalog-note";
 import { LEVEL_HEX, levelTint } from "../browse/levels";
+import { useEmptyCatalogNote } from "../browse/use-empty-catalog-note";
+import type { LibraryCatalog } from "../browse/use-library-catalog";
 import { describeText } from "./describe-text";
 
 interface LibraryHeroProps {
@@ -12,7 +12,7 @@ interface LibraryHeroProps {
   latest: LibraryRecentEntry | undefined;
   /** Stands in for somebody who has opened none. */
   first: LibraryTextSummary | undefined;
-  loading: boolean;
+  status: LibraryCatalog["status"];
   onPractice: (groupId: string, language: string) => void;
 }
 
@@ -20,19 +20,19 @@ interface LibraryHeroProps {
 export const LibraryHero = memo(function LibraryHero({
   latest,
   first,
-  loading,
+  status,
   onPractice,
 }: LibraryHeroProps) {
-  const isOffline = useIsOffline();
+  const emptyNote = useEmptyCatalogNote(status);
   const text = latest?.text ?? first;
   if (!text) {
     return (
       <PageHero
         eyebrow="Text library"
-        title={loading ? "Fetching the shelf…" : "Practice passages"}
+        title={status === "loading" ? "Fetching the shelf…" : "Practice passages"}
         tint={levelTint("easy")}
       >
-        {loading ? "One moment." : emptyCatalogNote(isOffline)}
+        {status === "loading" ? "One moment." : emptyNote}
       </PageHero>
     );
   }

@@ -8,7 +8,7 @@ import { describeText } from "./describe-text";
 
 interface LibraryRailProps {
   state: LibraryFilterState;
-  recent: readonly LibraryRecentEntry[];
+  recent: readonly LibraryRecentEntry[] | null;
   onPractice: (groupId: string, language: string) => void;
 }
 
@@ -24,12 +24,8 @@ export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
         </p>
       </SectionCard>
       <SectionCard title="Recently opened">
-        {recent.length === 0 ? (
-          <p className="text-muted-foreground text-sm">
-            {isOffline
-              ? "You are offline. The passages you opened appear here once you are connected."
-              : "Nothing yet. Open a passage and it lands here."}
-          </p>
+        {!recent?.length ? (
+          <p className="text-muted-foreground text-sm">{emptyRecentNote(recent, isOffline)}</p>
         ) : (
           <ul className="-mx-3 flex flex-col gap-1">
             {recent.map(({ text, language }) => (
@@ -56,6 +52,13 @@ export function LibraryRail({ state, recent, onPractice }: LibraryRailProps) {
       </SectionCard>
     </div>
   );
+}
+
+function emptyRecentNote(recent: LibraryRailProps["recent"], isOffline: boolean): string {
+  if (recent) return "Nothing yet. Open a passage and it lands here.";
+  return isOffline
+    ? "You are offline. The passages you opened appear here once you are connected."
+    : "Loading…";
 }
 
 function LevelBars({

@@ -12,12 +12,12 @@ import { LibraryRail } from "./library-rail";
 
 /** The texts of the service, to be found and practised. */
 export function LibraryScreen() {
-  const { texts, loading } = useLibraryCatalog();
+  const { texts, status } = useLibraryCatalog();
   const state = useLibraryFilters(texts);
   const recent = useLibrary((library) => library.recent);
   useProfileState();
   const { total, languages, categories } = state.counts;
-  // A catalog that couldn't be read comes as an empty one, whose counts say nothing.
+  // The counts of a catalog that couldn't be read say nothing.
   const figure = (count: number) => (total === 0 ? "—" : count);
   return (
     <div className="flex flex-col gap-6">
@@ -26,9 +26,9 @@ export function LibraryScreen() {
       {!state.active && (
         <>
           <LibraryHero
-            latest={recent[0]}
+            latest={recent?.[0]}
             first={texts[0]}
-            loading={loading}
+            status={status}
             onPractice={practiceLibraryText}
           />
           <StatRow>
@@ -45,7 +45,7 @@ export function LibraryScreen() {
       <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] gap-6">
         <LibraryBrowse
           state={state}
-          loading={loading}
+          status={status}
           selectLabel="Practice"
           onSelect={practiceLibraryText}
           layout="toolbar"

@@ -266,9 +266,9 @@ export const contract = {
     list: request<MyBadgesResponse | null>("badges:list"),
   },
   library: {
-    list: request<LibraryTextSummary[]>("library:list"),
+    list: request<LibraryTextSummary[] | null>("library:list"),
     getText: call<LibraryTextInput, LibraryTextResult>("library:get-text"),
-    recent: request<LibraryRecentEntry[]>("library:recent"),
+    recent: request<LibraryRecentEntry[] | null>("library:recent"),
     recordOpened: call<LibraryTextInput, boolean>("library:record-opened"),
   },
   customText: {

@@ -23,10 +23,10 @@ test.each([
   const { signedFetch, answers } = await startService({ [route]: { json: { [member]: [sent] } } });
   mountLibraryIpc({ signedFetch });
   expect(await callMain(channel)).toEqual([read]);
-  for (const json of [{}, { [member]: [sent, { ...sent, level: "odd", text: null }] }]) {
-    answers[route] = { json };
-    expect(await callMain(channel)).toEqual([]);
-  }
+  answers[route] = { json: {} };
+  expect(await callMain(channel)).toEqual([]);
+  answers[route] = { json: { [member]: [sent, { ...sent, level: "odd", text: null }] } };
+  expect(await callMain(channel)).toBeNull();
 });
 
 test("a text comes as it is to be typed, or with the reason why it doesn't", async () => {

@@ -17,12 +17,12 @@ const TextsAnswer = z.object({ texts: z.array(LibraryTextSummary).default([]) })
 export function mountLibraryIpc({ signedFetch }: { signedFetch: SignedFetch }): void {
   handleRequest(IPC.libraryList, async () => {
     const answer = await fetchRecord(signedFetch, "/api/library/texts", TextsAnswer);
-    return answer?.texts ?? [];
+    return answer?.texts ?? null;
   });
 
   handleRequest(IPC.libraryRecent, async () => {
     const answer = await fetchRecord(signedFetch, "/api/library/recent", LibraryRecentResponse);
-    return answer?.recent ?? [];
+    return answer?.recent ?? null;
   });
 
   handle(

@@ -5,8 +5,12 @@ import type { DeepLinkRoute } from "@quillfield/validators/deep-links";
 import { beforeEach, expect, test, vi } from "vitest";
 import { NEVER_CANCELLED } from "./cancel-signal";
 import { followLink } from "./follow-link";
-import { COMPETITION_TEXT_UNAVAILABLE, COMPETITION_UNAVAILABLE } from "./route-competition";
-import { LIBRARY_UNAVAILABLE } from "./route-library";
+import {
+  COMPETITION_TEXT_UNAVAILABLE,
+  COMPETITION_UNAVAILABLE,
+  COMPETITIONS_UNREAD,
+} from "./route-competition";
+import { LIBRARY_UNAVAILABLE, LIBRARY_UNREAD } from "./route-library";
 import { DRILL_UNAVAILABLE, ROADMAP_UNAVAILABLE } from "./route-roadmap";
 import { DEEP_LINK_UNAVAILABLE } from "./route-throwdown";
 
@@ -36,6 +40,9 @@ const competitionsStore = {
   setDeepLinkError: note("error"),
   refresh: async () => {},
   current: competitions,
+  get isRead() {
+    return !failing;
+  },
   select: note("select"),
   setLanguage: note("language"),
   fetchText: async () => (failing ? null : { body: "words" }),
@@ -105,6 +112,11 @@ test.each<[DeepLinkRoute, string, unknown[][]]>([
   [{ kind: "library", groupId: "group", language: "pl" }, "library", [["practise", "group", "fr"]]],
   [{ kind: "library", groupId: "bare", language: null }, "library", [["practise", "bare", "en"]]],
   [
+    { kind: "library", groupId: "gone", language: null },
+    "library",
+    [["notice", { message: LIBRARY_UNAVAILABLE }]],
+  ],
+  [
     { kind: "competition", competitionId: "used-up", language: "pl" },
     "competitions",
     [
@@ -144,9 +156,10 @@ test.each<[DeepLinkRoute, unknown[]]>([
     ["error", COMPETITION_TEXT_UNAVAILABLE],
   ],
   [
-    { kind: "library", groupId: "group", language: null },
-    ["notice", { message: LIBRARY_UNAVAILABLE }],
+    { kind: "competition", competitionId: "unknown", language: null },
+    ["error", COMPETITIONS_UNREAD],
   ],
+  [{ kind: "library", groupId: "group", language: null }, ["notice", { message: LIBRARY_UNREAD }]],
 ])("offline, %j says why it leads nowhere", async (link, message) => {
   failing = true;
   await follow(link);

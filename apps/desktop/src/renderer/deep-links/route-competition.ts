@@ -3,6 +3,8 @@ import type { CancelSignal } from "./cancel-signal";
 
 export const COMPETITION_UNAVAILABLE =
   "That competition isn't open right now — it may have closed or not started yet.";
+export const COMPETITIONS_UNREAD =
+  "Couldn't load the competitions. Check your connection and open the link again.";
 export const COMPETITION_TEXT_UNAVAILABLE =
   "Couldn't load that competition's text. Try again in a moment.";
 
@@ -20,10 +22,10 @@ export async function routeCompetition(
   await refresh();
   if (signal.cancelled) return;
 
-  const { current } = useCompetitions.getState();
+  const { current, isRead } = useCompetitions.getState();
   const competition = current.find(({ id }) => id === link.competitionId);
   if (!competition) {
-    setDeepLinkError(COMPETITION_UNAVAILABLE);
+    setDeepLinkError(isRead ? COMPETITION_UNAVAILABLE : COMPETITIONS_UNREAD);
     return;
   }
   select(competition.id);

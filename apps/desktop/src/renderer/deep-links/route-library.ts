@@ -4,6 +4,9 @@ import type { CancelSignal } from "./cancel-signal";
 export const LIBRARY_UNAVAILABLE =
   "That passage isn't available — it may have been retired since the link was made.";
 
+export const LIBRARY_UNREAD =
+  "Couldn't load that passage. Check your connection and open the link again.";
+
 /** Practises the text, in the link's language where it is offered. */
 export async function routeLibrary(
   link: { groupId: string; language: string | null },
@@ -16,11 +19,11 @@ export async function routeLibrary(
   useUi.getState().setActiveScreen("library");
   const groups = await getApi()
     .library.list()
-    .catch(() => []);
+    .catch(() => null);
   if (signal.cancelled) return;
-  const group = groups.find(({ id }) => id === link.groupId);
+  const group = groups?.find(({ id }) => id === link.groupId);
   if (!group) {
-    setNotice({ message: LIBRARY_UNAVAILABLE });
+    setNotice({ message: groups ? LIBRARY_UNAVAILABLE : LIBRARY_UNREAD });
     return;
   }
   const language =
