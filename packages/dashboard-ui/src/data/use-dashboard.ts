@@ -1,8 +1,8 @@
 import { createProfileGuard, forgetWithUser, getApi } from "@quillfield/app-state";
 import type { DailyStats } from "@quillfield/typing-ui";
-import type { AcademyLessonProgress } from "@quillfield/validators/academy";
+import type { AcademyLessonProgress, AcademyProgressResult } from "@quillfield/validators/academy";
 import type { DashboardSummaryResult } from "@quillfield/validators/dashboard";
-import type { RoadmapView } from "@quillfield/validators/roadmap";
+import type { RoadmapPlanResult } from "@quillfield/validators/roadmap";
 import type { StatsKeysResult } from "@quillfield/validators/sessions";
 import { create } from "zustand";
 
@@ -10,7 +10,7 @@ import { create } from "zustand";
 interface DashboardData extends DashboardSummaryResult {
   days: readonly DailyStats[] | null;
   keys: StatsKeysResult["keys"] | null;
-  roadmap: RoadmapView | null;
+  plan: RoadmapPlanResult | null;
   lessons: readonly AcademyLessonProgress[] | null;
 }
 
@@ -35,7 +35,7 @@ const NO_DATA: DashboardData = {
   ...NO_SUMMARY,
   days: null,
   keys: null,
-  roadmap: null,
+  plan: null,
   lessons: null,
 };
 
@@ -65,12 +65,16 @@ export const useDashboard = create<DashboardState>()((set) => {
         // All of them: a streak or a best may be older than the year that is drawn.
         read(stats.daily({}), (answer) => ({ days: answer?.days ?? null, readAt })),
         read(stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
-        read(roadmap.plan(), (answer) => ({ roadmap: answer?.roadmap ?? null })),
-        read(academy.progress(), (answer) => ({ lessons: answer?.lessons ?? null })),
+        read(roadmap.plan(), (plan) => ({ plan })),
+        read(academy.progress(), (answer) => ({ lessons: answer && knownLessons(answer) })),
       ]);
       if (isCurrent()) set({ loading: false, everLoaded: true });
     },
   };
 });
+
+/** Where nothing was ever fetched, no lessons here are no lessons known. */
+const knownLessons = ({ lessons, everFetched }: AcademyProgressResult) =>
+  everFetched || lessons.length > 0 ? lessons : null;
 
 forgetWithUser(useDashboard);

@@ -63,12 +63,29 @@ test("shows what came, and says what didn't", async () => {
   for (const text of [
     ...["0 passages", "Typing games", "3 earned", "None right now", "1 open"],
     ...["Couldn’t load your progress.", "Couldn’t load your activity."],
+    ...["Couldn’t load your keys."],
     ...["Even hands", "1/2", "Week 1 · Day 2", "Reaches", "Racing now · 1 racer"],
   ]) {
     expect(has(text), text).toBe(true);
   }
   fireEvent.click(screen.getByRole("button", { name: /^Badges/ }));
   expect(useUi.getState().activeScreen).toBe("badges");
+});
+
+test("says of nothing that there is none before it could be read", async () => {
+  plan.mockResolvedValue({ roadmap: null, everFetched: false });
+  summary.mockReturnValue(new Promise(() => {}));
+  await open();
+  expect(has("Loading your roadmap…")).toBe(true);
+  expect(has("Loading your competitions…")).toBe(true);
+  cleanup();
+  summary.mockResolvedValue(null);
+  await open();
+  expect(has("Couldn’t load your roadmap.")).toBe(true);
+  expect(has("Couldn’t load competitions.")).toBe(true);
+  plan.mockResolvedValue({ roadmap: null, everFetched: true });
+  await act(async () => void window.dispatchEvent(new Event("focus")));
+  expect(has("No plan yet — an assessment writes you one.")).toBe(true);
 });
 
 test("counts a run once its sheet has closed, and a new day once it is looked at", async () => {

@@ -12,6 +12,7 @@ import { WarmUpBand } from "../launch/warm-up-band";
 import { CompetitionsCard, ThrowdownsCard } from "./events";
 import { EXPLORE_TILES } from "./explore-tiles";
 import { Figures, KeysToWorkOn } from "./figures";
+import { Missing } from "./missing";
 import { RoadmapCard } from "./roadmap-card";
 import { useFreshDashboard } from "./use-fresh-dashboard";
 
@@ -72,15 +73,6 @@ function usePractice() {
       activity: { grid: buildActivityGrid(days, readAt), streaks: stats.streak },
     };
   }, [days, readAt]);
-}
-
-function Missing({ what }: { what: string }) {
-  const everLoaded = useDashboard((state) => state.everLoaded);
-  return (
-    <p className="text-muted-foreground text-sm">
-      {everLoaded ? `Couldn’t load your ${what}.` : `Loading your ${what}…`}
-    </p>
-  );
 }
 
 function Explore({ isOffered }: Pick<DashboardScreenProps, "isOffered">) {

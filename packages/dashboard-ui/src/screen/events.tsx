@@ -4,13 +4,19 @@ import { CompetitionList } from "../cards/competition-list";
 import { ThrowdownList } from "../cards/throwdown-list";
 import { useDashboard } from "../data/use-dashboard";
 import { GoButton } from "./go-button";
+import { Missing } from "./missing";
 
 export function CompetitionsCard() {
   const competitions = useDashboard((state) => state.competitions);
+  const everLoaded = useDashboard((state) => state.everLoaded);
   const readAt = useDashboard((state) => state.readAt);
   return (
     <SectionCard title="Open competitions">
-      <CompetitionList competitions={competitions} now={readAt.getTime()} />
+      {competitions || everLoaded ? (
+        <CompetitionList competitions={competitions} now={readAt.getTime()} />
+      ) : (
+        <Missing what="competitions" />
+      )}
       <GoButton
         label="See all"
         screen="competitions"
@@ -22,13 +28,18 @@ export function CompetitionsCard() {
 
 export function ThrowdownsCard() {
   const throwdowns = useDashboard((state) => state.throwdowns);
+  const everLoaded = useDashboard((state) => state.everLoaded);
   return (
     <SectionCard title="Your throwdowns">
-      <ThrowdownList
-        throwdowns={
-          throwdowns?.map((race) => ({ ...race, participants: race.participants.length })) ?? null
-        }
-      />
+      {throwdowns || everLoaded ? (
+        <ThrowdownList
+          throwdowns={
+            throwdowns?.map((race) => ({ ...race, participants: race.participants.length })) ?? null
+          }
+        />
+      ) : (
+        <Missing what="throwdowns" />
+      )}
       <GoButton
         label="See all"
         screen="throwdowns"

@@ -5,6 +5,7 @@ import { formatMinutes } from "../cards/duration-texts";
 import type { DashboardStats } from "../data/fold-dashboard-stats";
 import { keyHeatFromStats } from "../data/key-heat";
 import { useDashboard } from "../data/use-dashboard";
+import { Missing } from "./missing";
 
 const rounded = (value: number | null | undefined, unit = ""): string =>
   value == null ? "—" : `${Math.round(value)}${unit}`;
@@ -31,10 +32,12 @@ export function Figures({ stats }: { stats: DashboardStats | null }) {
 
 export function KeysToWorkOn() {
   const keys = useDashboard((state) => state.keys);
-  const heat = useMemo(() => keyHeatFromStats(keys ?? []), [keys]);
+  const heat = useMemo(() => keys && keyHeatFromStats(keys), [keys]);
   return (
     <SectionCard title="Keys to work on">
-      {Object.keys(heat).length === 0 ? (
+      {!heat ? (
+        <Missing what="keys" />
+      ) : Object.keys(heat).length === 0 ? (
         <p className="text-muted-foreground text-sm">
           Nothing to show yet. A few sessions and the board fills in.
         </p>

@@ -6,7 +6,12 @@ import {
 } from "@quillfield/academy/specs";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { useContextKey } from "@quillfield/app-state";
-import { CourseProgressCard, GoButton, useDashboard } from "@quillfield/dashboard-ui";
+import {
+  CourseProgressCard,
+  GoButton,
+  useDashboard,
+  useMissingText,
+} from "@quillfield/dashboard-ui";
 import { SectionCard } from "@quillfield/design-system";
 import { useEffect } from "react";
 
@@ -29,7 +34,7 @@ export function AcademyCard() {
         }))}
         nextLabel={next ? `Lesson ${next}` : null}
         nextCaption={next ? lessonByOrdinal(next)?.title : undefined}
-        empty="The course is waiting — start at lesson one."
+        empty={useMissingText("course")}
         action={
           <GoButton
             label="Open"
