@@ -92,7 +92,6 @@ export function createAppContext(deps: {
 
     /** The user and profile of this moment, asked of the service; null when it can't be asked. */
     getActiveContext,
-    getCurrentUserId,
     /** The same, or the last known ones while the service can't be asked: for what lies here. */
     resolveIdentity,
     identity,

@@ -38,7 +38,7 @@ export function AcademyDashboard({
   onBrowse,
   onOpenChapter,
 }: AcademyDashboardProps) {
-  const { recentAttempts } = data;
+  const { recentAttempts, everFetched } = data;
   const stages = stageProgress(lessons);
   const passedCount = stages.reduce((sum, { passed }) => sum + passed, 0);
   const nextLesson = nextLessonOrdinal(lessons);
@@ -55,6 +55,12 @@ export function AcademyDashboard({
         onContinue={onContinue}
       />
       <QwertyNote layout={layout} />
+      {!everFetched && (
+        <p className="text-muted-foreground text-sm">
+          What you did in the course on other computers couldn’t be loaded yet. It is added once the
+          service can be reached.
+        </p>
+      )}
       <div className="grid @5xl:grid-cols-[minmax(0,1fr)_22rem] items-start gap-6">
         <div className="@container flex min-w-0 flex-col gap-6">
           <StatRow>

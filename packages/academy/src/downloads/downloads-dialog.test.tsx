@@ -42,6 +42,13 @@ test("a sheet is saved once at a time, and can be shown", async () => {
   expect(resources.reveal).toHaveBeenCalledWith({ id: "r1" });
 });
 
+test("a list that can't be read isn't called empty", async () => {
+  resources.list.mockResolvedValue(null);
+  window.api = { resources } as never;
+  render(<DownloadsDialog open onClose={vi.fn()} />);
+  expect(await screen.findByText(/^Couldn’t load the downloads/)).toBeTruthy();
+});
+
 test.each<[object | null, string]>([
   [{ ok: false, code: "not_found" }, "That resource is no longer available."],
   [{ ok: false, code: "write_failed" }, "Couldn't write to your Downloads folder."],

@@ -43,12 +43,8 @@ export function DownloadsDialog({ open, onClose }: DownloadsDialogProps) {
         <DialogHeader>
           <DialogTitle>Downloads</DialogTitle>
         </DialogHeader>
-        {resources.length === 0 ? (
-          <p className="text-muted-foreground text-sm">
-            {loading
-              ? "Loading…"
-              : "No resources yet. New handbooks and drill packs appear here automatically."}
-          </p>
+        {!resources?.length ? (
+          <p className="text-muted-foreground text-sm">{emptyNote(resources, loading)}</p>
         ) : (
           <DialogBody className="max-h-[60vh]">
             <ul>
@@ -89,6 +85,13 @@ export function DownloadsDialog({ open, onClose }: DownloadsDialogProps) {
       </DialogContent>
     </Dialog>
   );
+}
+
+function emptyNote(resources: readonly ResourceSummary[] | null, loading: boolean): string {
+  if (loading) return "Loading…";
+  return resources
+    ? "No resources yet. New handbooks and drill packs appear here automatically."
+    : "Couldn’t load the downloads. They appear here once you are connected.";
 }
 
 async function download({ id, fileName }: ResourceSummary): Promise<void> {

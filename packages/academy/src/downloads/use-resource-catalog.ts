@@ -5,7 +5,8 @@ import { useCallback, useEffect, useState } from "react";
 /** The files that the service offers. They are read anew whenever this is enabled. */
 export function useResourceCatalog(enabled: boolean) {
   const me = useAccount((state) => state.me);
-  const [resources, setResources] = useState<readonly ResourceSummary[]>([]);
+  /** Null until they were read. */
+  const [resources, setResources] = useState<readonly ResourceSummary[] | null>(null);
   const [loading, setLoading] = useState(false);
   const [answers] = useState(createAnswerGuard);
   const refresh = useCallback(async () => {
@@ -13,7 +14,7 @@ export function useResourceCatalog(enabled: boolean) {
     setLoading(true);
     try {
       const listed = await getApi().resources.list();
-      if (isCurrent()) setResources(listed ?? []);
+      if (listed && isCurrent()) setResources(listed);
     } catch (error) {
       console.error("[academy] the downloads could not be listed", error);
     } finally {

@@ -14,11 +14,12 @@ export interface Games {
 
 const NOTHING: Games = { status: "loading", games: [], isStale: false, installed: new Map() };
 
-async function readInstalled(): Promise<Games["installed"]> {
+/** Null when they can't be read. */
+async function readInstalled(): Promise<Games["installed"] | null> {
   const installed = await getApi()
     .game.installed()
-    .catch(() => []);
-  return new Map(installed.map(({ id, version }) => [id, version]));
+    .catch(() => null);
+  return installed && new Map(installed.map(({ id, version }) => [id, version]));
 }
 
 /** The catalog and what of it is installed, read anew with every fresh account. */
@@ -32,7 +33,7 @@ export function useGames() {
   const refreshInstalled = useCallback(async () => {
     const isCurrent = installations.expect();
     const installed = await readInstalled();
-    if (isCurrent()) setState((before) => ({ ...before, installed }));
+    if (installed && isCurrent()) setState((before) => ({ ...before, installed }));
   }, [installations]);
 
   const refresh = useCallback(async () => {

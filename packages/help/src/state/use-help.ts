@@ -76,7 +76,7 @@ export const useHelp = create<HelpState>()((set) => {
     clearRecent: () =>
       store(recents, async () => {
         await getApi().help.recentClear();
-        return { recent: [] };
+        return readRecent();
       }),
 
     reset() {

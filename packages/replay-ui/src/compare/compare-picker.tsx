@@ -51,7 +51,13 @@ function Candidates({ found, onPick }: CandidatesProps) {
     return <p className="text-muted-foreground text-sm">Finding same-text runs…</p>;
   }
   if (found.status === "error" || found.value.length === 0) {
-    return <p className="text-muted-foreground text-sm">No other runs of this text yet.</p>;
+    return (
+      <p className="text-muted-foreground text-sm">
+        {found.status === "error"
+          ? "Couldn’t load your other runs."
+          : "No other runs of this text yet."}
+      </p>
+    );
   }
   return (
     <DialogBody className="max-h-80">

@@ -9,7 +9,8 @@ export function createDesktopReplaySource(): ReplaySource {
   return {
     async list(query) {
       const page = await getApi().replay.list({ ...query, offset: Number(query.cursor ?? 0) });
-      return page ?? { items: [], nextCursor: null };
+      if (!page) throw new Error("runs unavailable");
+      return page;
     },
     async getSession(sessionId) {
       const session = await getApi().session.get(sessionId);

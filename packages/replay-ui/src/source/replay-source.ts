@@ -22,7 +22,7 @@ export interface ReplaySessionDetail {
   analysis: SessionAnalysis;
 }
 
-/** Where the replay screens read runs; `getSession` and `getLog` reject when there is none. */
+/** Where the replay screens read runs. What can't be read rejects. */
 export interface ReplaySource {
   list(query: ReplayQuery): Promise<ReplayListResult>;
   getSession(sessionId: string): Promise<ReplaySessionDetail>;

@@ -46,6 +46,8 @@ function League({ leagueId }: Pick<LeagueFullModalProps, "leagueId">) {
       </DialogHeader>
       {loaded.status === "loading" ? (
         <Quiet>Loading…</Quiet>
+      ) : !league ? (
+        <Quiet>Couldn’t load this league. Check your connection and open it again.</Quiet>
       ) : (
         <Tabs defaultValue="standings" analyticsId={AnalyticsControl.LeaguesThrowdownsLeagueTabs}>
           <TabsList>
@@ -53,11 +55,11 @@ function League({ leagueId }: Pick<LeagueFullModalProps, "leagueId">) {
             <TabsTrigger value="progress">Progress</TabsTrigger>
           </TabsList>
           <TabsContent value="standings">
-            <StandingsTable standings={league?.standings ?? []} meId={meId} />
+            <StandingsTable standings={league.standings} meId={meId} />
           </TabsContent>
           <TabsContent value="progress">
             <LineChart
-              series={leagueHistoryToSeries(league?.history ?? [], { highlightUserId: meId })}
+              series={leagueHistoryToSeries(league.history, { highlightUserId: meId })}
               highlightUserId={meId}
               yLabel="WPM"
               xLabel="Race"

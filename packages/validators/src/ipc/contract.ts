@@ -286,7 +286,7 @@ export const contract = {
     lessonAttempts: call<AcademyLessonInput, AcademyAttemptSummary[]>("academy:lesson-attempts"),
   },
   resources: {
-    list: request<ResourceSummary[]>("resources:list"),
+    list: request<ResourceSummary[] | null>("resources:list"),
     download: call<ResourceIdInput, ResourceDownloadResult>("resources:download"),
     reveal: call<ResourceIdInput, boolean>("resources:reveal"),
   },

@@ -14,7 +14,7 @@ beforeEach(() => {
   mountHelpIpc({
     store: () => store,
     videos: { get: vi.fn(), refresh: vi.fn() },
-    getCurrentUserId: async () => userId,
+    resolveIdentity: async () => (userId === null ? null : { userId }),
   });
 });
 

@@ -2,6 +2,7 @@ import { HELP_DOCS } from "@quillfield/help/documents";
 import { HelpRecentMarkInput, isHelpSlug } from "@quillfield/validators/help";
 import { IPC } from "@quillfield/validators/ipc";
 import { handle, handleRequest } from "../core/handle";
+import type { ActiveContext } from "../core/identity";
 import type { HelpRecentStore } from "./help-recent-store";
 import type { HelpVideoStore } from "./help-video-store";
 
@@ -13,29 +14,30 @@ const isKnownSlug = (slug: string) => isHelpSlug(HELP_DOCS, slug);
 export function mountHelpIpc({
   store,
   videos,
-  getCurrentUserId,
+  resolveIdentity,
 }: {
   store: () => HelpRecentStore;
   videos: HelpVideoStore;
-  getCurrentUserId: () => Promise<string | null>;
+  /** The user or, while the service can't be asked, the last known one: the help works offline. */
+  resolveIdentity: () => Promise<Pick<ActiveContext, "userId"> | null>;
 }): void {
   handleRequest(IPC.helpRecentList, async () => {
-    const userId = await getCurrentUserId();
-    return userId === null ? [] : store().list(userId, isKnownSlug);
+    const user = await resolveIdentity();
+    return user ? store().list(user.userId, isKnownSlug) : [];
   });
 
   handle(
     IPC.helpRecentMark,
     { input: HelpRecentMarkInput, empty: false },
     async ({ slug, version }) => {
-      const userId = await getCurrentUserId();
-      return userId !== null && isKnownSlug(slug) && store().mark(userId, slug, version);
+      const user = await resolveIdentity();
+      return user !== null && isKnownSlug(slug) && store().mark(user.userId, slug, version);
     },
   );
 
   handleRequest(IPC.helpRecentClear, async () => {
-    const userId = await getCurrentUserId();
-    return userId !== null && store().clear(userId);
+    const user = await resolveIdentity();
+    return user !== null && store().clear(user.userId);
   });
 
   handleRequest(IPC.helpVideosGet, videos.get);

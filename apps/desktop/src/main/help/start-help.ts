@@ -12,14 +12,14 @@ import { createHelpVideoStore } from "./help-video-store";
 const REFRESH_INTERVAL_MS = 6 * 60 * 60 * 1_000;
 
 export function startHelp(context: AppContext): FeatureHooks {
-  const { lazyStore, getCurrentUserId, signedFetch, userData } = context;
+  const { lazyStore, resolveIdentity, signedFetch, userData } = context;
   const videos = createHelpVideoStore({
     signedFetch,
     storage: createFileStorage(userData, "help-videos.json"),
     thumbCache: createDataUrlCache(join(userData, "help-thumbs")),
     onChange: () => broadcast(IPC.helpOnVideosUpdated),
   });
-  mountHelpIpc({ store: lazyStore(createHelpRecentStore), videos, getCurrentUserId });
+  mountHelpIpc({ store: lazyStore(createHelpRecentStore), videos, resolveIdentity });
   void videos.refresh();
   const timer = setInterval(videos.refresh, REFRESH_INTERVAL_MS);
   return { onSignedIn: videos.refresh, stop: () => clearInterval(timer) };

@@ -76,6 +76,8 @@ describe("the list of resources", () => {
     }
     answers["GET /api/resources"] = { json: {} };
     expect(await list()).toEqual([]);
+    answers["GET /api/resources"] = { status: 500 };
+    expect(await list()).toBeNull();
     expect(await download("a")).toEqual({ ok: false, code: "not_found" });
   });
 });

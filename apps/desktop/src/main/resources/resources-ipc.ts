@@ -40,7 +40,8 @@ export function mountResourcesIpc({
         console.error("[resources] the list was not stored", error);
       }
     }
-    return store().catalog.read();
+    const stored = store().catalog.read();
+    return answer || stored.length > 0 ? stored : null;
   });
 
   /** Nothing in here may wait: two downloads would choose the same free name. */

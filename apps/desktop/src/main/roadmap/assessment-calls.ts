@@ -58,13 +58,15 @@ async function refusalOfStart(response: Response): Promise<Refusal<RoadmapStartR
   }
 }
 
+/** Null when none is under way; fails when nobody can tell. */
 export async function handleRoadmapAssessment({
   signedFetch,
 }: {
   signedFetch: SignedFetch;
 }): Promise<AssessmentView | null> {
   const body = await fetchRecord(signedFetch, "/api/roadmap/assessment", AssessmentBody);
-  return body?.assessment ?? null;
+  if (!body) throw new Error("The assessment could not be read");
+  return body.assessment ?? null;
 }
 
 /** Puts the typed run and its keystrokes on the service, and only then hands in the attempt. */

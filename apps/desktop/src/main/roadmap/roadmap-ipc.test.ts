@@ -215,6 +215,14 @@ describe("the roadmap's calls", () => {
     ]);
   });
 
+  test("tell no assessment from one that can't be read", async () => {
+    const route = "GET /api/roadmap/assessment";
+    const { answers } = await setUpAnswers({ [route]: { json: { assessment: null } } });
+    expect(await callMain(IPC.roadmapAssessment)).toBeNull();
+    answers[route] = { status: 503 };
+    await expect(callMain(IPC.roadmapAssessment)).rejects.toThrow();
+  });
+
   test("refuse what they can't use, and answer nobody", async () => {
     const { coach, signOut, routes, requests } = await setUpAnswers({});
     requests.length = 0;

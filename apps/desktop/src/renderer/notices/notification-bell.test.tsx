@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
+import { useAccount } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
-import { cleanup, render, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { NotificationBell } from "./notification-bell";
@@ -40,6 +41,15 @@ test("counts what is unread, up to nine", async () => {
   rerender(<NotificationBell />);
   screen.getByRole("button", { name: name(10) });
   expect(container.textContent).toBe("9+");
+});
+
+test("nobody is caught up before the notifications could be read", async () => {
+  useAccount.setState({ loaded: true, me: null });
+  render(<NotificationBell />);
+  await userEvent.click(screen.getByRole("button"));
+  expect(screen.getByText(/^You are offline/)).toBeTruthy();
+  act(() => useNotifications.getState().hydrateForUser("ada", []));
+  expect(screen.getByText("You're all caught up.")).toBeTruthy();
 });
 
 test("a refused mark is taken back, for what it marked alone", async () => {

@@ -1,4 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useIsOffline } from "@quillfield/app-state";
 import { Button, cn, Icon } from "@quillfield/design-system";
 import type { NotificationLevel, NotificationRow } from "@quillfield/validators/notifications";
 import { useId } from "react";
@@ -16,10 +17,9 @@ const LEVEL_DOT: Readonly<Record<NotificationLevel, string>> = {
 export function NotificationPanel() {
   const items = useNotifications((state) => state.items);
   const unreadCount = useNotifications((state) => state.unreadCount);
+  const emptyNote = useEmptyNote();
   if (items.length === 0) {
-    return (
-      <p className="px-6 py-12 text-center text-muted-foreground text-sm">You're all caught up.</p>
-    );
+    return <p className="px-6 py-12 text-center text-muted-foreground text-sm">{emptyNote}</p>;
   }
   return (
     <div className="flex max-h-[70vh] flex-col">
@@ -46,6 +46,15 @@ export function NotificationPanel() {
       </div>
     </div>
   );
+}
+
+function useEmptyNote(): string {
+  const isRead = useNotifications((state) => state.hydratedFor !== null);
+  const isOffline = useIsOffline();
+  if (isRead) return "You're all caught up.";
+  return isOffline
+    ? "You are offline. Your notifications appear once you are connected."
+    : "Loading…";
 }
 
 function Day({ day, items }: { day: string; items: readonly NotificationRow[] }) {
