@@ -122,6 +122,7 @@ describe("the app's life", () => {
     execFileSync("pkill", ["-KILL", "-o", "-f", `user-data-dir=${app.userData}`]);
     expect(await app.exited).toEqual([1, null]);
     expect(app.output()).toContain("its browser has ended unexpectedly");
+    expect(app.shownError()).toContain("its browser has ended unexpectedly");
   });
 
   test.each([

@@ -1,8 +1,8 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { cpSync, mkdtempSync, rmSync } from "node:fs";
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
-import { join } from "node:path";
+import { delimiter, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { build, type InlineConfig } from "vite";
 import { vi } from "vitest";
@@ -44,6 +44,10 @@ export async function buildApp(): Promise<string> {
     },
   });
   for (const name of ["page.html", "page.js"]) cpSync(join(folder, name), join(outDir, name));
+  // The program that shows errors, whose user reads fast.
+  const script = '#!/bin/sh\necho "$*" > "$TEST_USER_DATA/error"\n';
+  mkdirSync(join(outDir, "bin"));
+  writeFileSync(join(outDir, "bin", "zenity"), script, { mode: 0o755 });
   return outDir;
 }
 
@@ -64,6 +68,7 @@ export async function startApp(
     env: {
       ...process.env,
       ...display.env,
+      PATH: [join(built, "bin"), process.env.PATH].join(delimiter),
       TEST_USER_DATA: userData,
       QUILLFIELD_REMOTE_DEBUGGING: "1",
       ...options.env,
@@ -98,6 +103,8 @@ export async function startApp(
     events,
     userData,
     output: () => output,
+    /** What the user was shown in a box of its own. */
+    shownError: () => readFileSync(join(userData, "error"), "utf8"),
 
     /** Waits until the app has reported the event. */
     reported: (event: string) => until(() => events.includes(event)),

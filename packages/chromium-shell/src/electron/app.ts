@@ -1,5 +1,6 @@
 import { EventEmitter } from "node:events";
 import type Electron from "electron";
+import { showErrorBox } from "../system/error-box";
 import { refuseOtherStarts, takeInstanceLock } from "../system/instance-lock";
 import { registerLinkHandler } from "../system/link-handler";
 import { appPackage, browser, paths } from "./runtime";
@@ -87,6 +88,7 @@ export function lastWindowClosed(): void {
 
 function fail(reason: string) {
   console.error(reason);
+  showErrorBox("Quillfield", reason);
   app.exit(1);
 }
 

@@ -1,6 +1,7 @@
 export { app } from "./app";
 export { BrowserWindow } from "./browser-window";
 export { clipboard } from "./clipboard";
+export { dialog } from "./dialog";
 export { ipcMain } from "./ipc-main";
 export { net } from "./net";
 export { Notification } from "./notification";

@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
-import { mkdirSync, mkdtempSync, rmSync, statSync } from "node:fs";
+import { mkdirSync, mkdtempSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { createInterface } from "node:readline";
@@ -30,6 +30,8 @@ test("one of many starts in the same instant gets the folder, and hears of the o
   // Longer than the address of a socket may be, and open to others.
   const folder = join(root, "a".repeat(100));
   mkdirSync(folder, { mode: 0o755 });
+  // Damaged: what is in the file of the lock mustn't matter.
+  writeFileSync(join(folder, "instance.lock"), "garbage ".repeat(1_000));
 
   const crashed = start(folder, "crashed");
   await crashed.spoke;

@@ -1,6 +1,6 @@
 import { spawnSync } from "node:child_process";
 import { createHash } from "node:crypto";
-import { chmodSync, mkdirSync, rmSync } from "node:fs";
+import { chmodSync, mkdirSync, rmSync, truncateSync, writeFileSync } from "node:fs";
 import { createServer } from "node:net";
 import { join } from "node:path";
 import { DatabaseSync } from "node:sqlite";
@@ -22,6 +22,8 @@ const deliver = `
 /** Longer than an instance that ends may wait for its browser. */
 const LIMIT_MS = 20_000;
 const SQLITE_BUSY = 5;
+const SQLITE_CORRUPT = 11;
+const SQLITE_NOTADB = 26;
 
 /** Kept, so that they stay locked for as long as this process lives. */
 const locks = new Set<DatabaseSync>();
@@ -30,7 +32,8 @@ let stopListening = () => {};
 
 /**
  * Makes this process the one instance that uses a folder, or tells the one that does of this
- * start. Answers whether this process has it; later starts then arrive at `onOtherStart`.
+ * start. Answers whether this process has it; later starts then arrive at `onOtherStart`. Throws
+ * where the folder can't be written to, or the other instance takes no notice.
  */
 export function takeInstanceLock(
   folder: string,
@@ -38,8 +41,12 @@ export function takeInstanceLock(
   onOtherStart: (start: OtherStart) => void,
 ): boolean {
   mkdirSync(folder, { recursive: true });
-  // What the user types and has signed in to is nobody else's business on a shared machine.
-  chmodSync(folder, 0o700);
+  try {
+    // What the user types and has signed in to is nobody else's business on a shared machine.
+    chmodSync(folder, 0o700);
+  } catch {
+    // Some disks know no such rights.
+  }
   const start: OtherStart = { argv: process.argv, cwd: process.cwd(), data };
   const end = Date.now() + LIMIT_MS;
   // The other instance may be just about to listen, or to end.
@@ -55,8 +62,7 @@ export function takeInstanceLock(
     });
     if (delivery.status === 0) return false;
   }
-  console.error("The app is running already, but doesn't answer.");
-  return false;
+  throw new Error("It is running already, but doesn't answer.");
 }
 
 /** For an instance that ends: a start that it took would come to nothing, so that one waits. */
@@ -64,15 +70,22 @@ export const refuseOtherStarts = () => stopListening();
 
 /** Node has no file locks of its own; a database's ends with its process, however that ends. */
 function lockFolder(folder: string): boolean {
-  const database = new DatabaseSync(join(folder, "instance.lock"));
+  const file = join(folder, "instance.lock");
+  // Says what is wrong where it can't be written to, which the database leaves open.
+  writeFileSync(file, "", { flag: "a" });
+  const database = new DatabaseSync(file);
   try {
     database.exec("PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE");
     locks.add(database);
     return true;
   } catch (error) {
     database.close();
-    if ((error as { errcode?: number }).errcode === SQLITE_BUSY) return false;
-    throw error;
+    const { errcode } = error as { errcode?: number };
+    if (errcode === SQLITE_BUSY) return false;
+    if (errcode !== SQLITE_CORRUPT && errcode !== SQLITE_NOTADB) throw error;
+    // Nothing is ever written to it. Emptied in place: another start may be locking it by now.
+    truncateSync(file);
+    return lockFolder(folder);
   }
 }
 
@@ -92,7 +105,7 @@ function listen(folder: string, onOtherStart: (start: OtherStart) => void) {
   // The address is taken before `listen` returns; only the events come later.
   inFolder(folder, () => {
     // A crashed instance has left its socket behind.
-    if (process.platform !== "win32") rmSync(address, { force: true });
+    if (process.platform !== "win32") rmSync(address, { recursive: true, force: true });
     server.listen(address);
   });
   stopListening = () => {

@@ -12,12 +12,17 @@ interface LinkHandler {
 
 /**
  * Makes the app the one that the system opens links of a scheme with. Answers false where the
- * system takes that from an installed app alone.
+ * system takes that from an installed app alone, or keeps no note of it.
  */
 export function registerLinkHandler(handler: LinkHandler): boolean {
   switch (process.platform) {
     case "linux":
-      registerWithDesktop(handler);
+      try {
+        registerWithDesktop(handler);
+      } catch (error) {
+        report(handler, error);
+        return false;
+      }
       return true;
     case "win32":
       registerInRegistry(handler);
@@ -25,6 +30,10 @@ export function registerLinkHandler(handler: LinkHandler): boolean {
     default:
       return false;
   }
+}
+
+function report({ scheme }: LinkHandler, error: unknown) {
+  console.error(`Links of ${scheme}: won't open the app:`, error);
 }
 
 function registerWithDesktop(handler: LinkHandler) {
@@ -42,9 +51,7 @@ function registerWithDesktop(handler: LinkHandler) {
   const config = process.env.XDG_CONFIG_HOME || join(homedir(), ".config");
   // The tool takes a while: only where its answer isn't on record already.
   if (readIfThere(join(config, "mimeapps.list")).includes(`${type}=${name}`)) return;
-  run("xdg-mime", ["default", name, type]).catch((error: unknown) => {
-    console.error(`Links of ${handler.scheme}: won't open the app:`, error);
-  });
+  run("xdg-mime", ["default", name, type]).catch((error) => report(handler, error));
 }
 
 function desktopEntry({ scheme, appName, program, args }: LinkHandler): string {
@@ -66,7 +73,8 @@ function quoteForDesktop(argument: string): string {
   return quoted.replaceAll("\\", "\\\\").replaceAll("%", "%%");
 }
 
-function registerInRegistry({ scheme, appName, program, args }: LinkHandler) {
+function registerInRegistry(handler: LinkHandler) {
+  const { scheme, appName, program, args } = handler;
   const key = `HKCU\\Software\\Classes\\${scheme}`;
   const command = [program, ...args, "%1"].map((part) => `"${part}"`).join(" ");
   const entries: [key: string, name: string, value: string][] = [
@@ -76,9 +84,9 @@ function registerInRegistry({ scheme, appName, program, args }: LinkHandler) {
   ];
   for (const [path, name, value] of entries) {
     const target = name ? ["/v", name] : ["/ve"];
-    run("reg", ["add", path, ...target, "/d", value, "/f"]).catch((error: unknown) => {
-      console.error(`Links of ${scheme}: won't open the app:`, error);
-    });
+    run("reg", ["add", path, ...target, "/d", value, "/f"]).catch((error) =>
+      report(handler, error),
+    );
   }
 }
 

@@ -11,11 +11,14 @@ export function run(program: string, args: string[], input?: string): Promise<st
   });
 }
 
-/**
- * Runs a PowerShell script, which finds its input in `$content`. Names and texts go this way, never
- * into the script itself.
- */
+/** Runs a PowerShell script, which finds its input in `$content`. */
 export function runPowerShell(script: string, content: unknown): Promise<string> {
+  const { args, input } = powerShellCall(script, content);
+  return run("powershell", args, input);
+}
+
+/** Names and texts go to a script as input, never into the script itself. */
+export function powerShellCall(script: string, content: unknown) {
   // Windows reads and writes in a code page of its own, where letters of other languages get lost.
   const input = JSON.stringify(content).replace(
     /[^ -~]/g,
@@ -24,7 +27,7 @@ export function runPowerShell(script: string, content: unknown): Promise<string>
   const prepare = `[Console]::OutputEncoding = [Text.Encoding]::UTF8
     $content = [Console]::In.ReadToEnd() | ConvertFrom-Json
     `;
-  return run("powershell", ["-NoProfile", "-STA", "-Command", prepare + script], input);
+  return { args: ["-NoProfile", "-STA", "-Command", prepare + script], input };
 }
 
 const STARTED_AFTER_MS = 2_000;
