@@ -49,10 +49,15 @@ export async function startMachine({
     chmodSync(join(programs, name), 0o755);
   };
   program("xdg-open", `echo "$1" >> "${opened}"`);
-  // The dialog for a file to save, whose user takes the offered name.
+  // The dialogs: the user takes the offered name of a file to save, and reads fast.
   const saved = join(folder, "saved");
   mkdirSync(saved);
-  program("zenity", `for option; do echo "${saved}/\${option##*/}"; done | tail -n 1`);
+  const asked = join(folder, "asked");
+  writeFileSync(asked, "");
+  program(
+    "zenity",
+    `echo "$*" >> "${asked}"\nfor option; do echo "${saved}/\${option##*/}"; done | tail -n 1`,
+  );
 
   // The same pages, on a quarter of the dots: without a graphics card, drawing them takes its time,
   // and so do looking for one and waking a hundred times a second for sounds that nobody hears.
@@ -173,9 +178,16 @@ export async function startMachine({
       return app;
     },
 
-    /** Starts the app a second time, as the system does for a link, and waits until that one ends. */
-    async openLink(link: string) {
-      await once(launch(link), "exit");
+    /** What the app has shown in dialogs of the system, one a line. */
+    systemDialogs: () => readFileSync(asked, "utf8"),
+
+    /**
+     * Starts the app as the system does for a link, waits until that one ends and answers its exit
+     * code: it hands the link to the app that runs.
+     */
+    async openLink(link: string): Promise<number | null> {
+      const [code] = await once(launch(link), "exit");
+      return code;
     },
 
     async stop() {

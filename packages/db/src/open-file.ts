@@ -10,10 +10,16 @@ import { migrate } from "./migrate";
  */
 export function openFile(file: string, options: { foreignKeys?: boolean } = {}): SQLite.Database {
   const raw = new SQLite(file);
-  // Off during migrations in any case: rebuilding a table would otherwise cascade into its children.
-  raw.pragma("foreign_keys = OFF");
-  raw.pragma("journal_mode = WAL");
-  migrate(raw);
-  if (options.foreignKeys) raw.pragma("foreign_keys = ON");
-  return raw;
+  try {
+    // Off during migrations in any case: rebuilding a table would otherwise cascade into its children.
+    raw.pragma("foreign_keys = OFF");
+    raw.pragma("journal_mode = WAL");
+    migrate(raw);
+    if (options.foreignKeys) raw.pragma("foreign_keys = ON");
+    return raw;
+  } catch (error) {
+    // Whoever deals with the failure may want to move the file.
+    raw.close();
+    throw error;
+  }
 }

@@ -1,5 +1,12 @@
 import { app } from "electron";
 import { ENV_NAME } from "../shared/environment";
+import { endWithMessage } from "./end-with-message";
+
+// From here on, also for what the rest of the program throws while it loads.
+process.once("uncaughtException", (error) => {
+  console.error("[main] uncaught exception", error);
+  endWithMessage(error);
+});
 
 // Before anything reads the folder: builds of different environments must never share their data.
 app.setPath("userData", `${app.getPath("userData")}-${ENV_NAME}`);

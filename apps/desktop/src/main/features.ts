@@ -3,6 +3,7 @@ import { startPreferenceSync } from "./account-hub/start-preference-sync";
 import { startAds } from "./ads/start-ads";
 import { startAnalytics } from "./analytics/start-analytics";
 import { mountConfigIpc } from "./app/config-ipc";
+import { mountDamagedFilesIpc } from "./app/damaged-files-ipc";
 import { startAccount } from "./app/start-account";
 import { mountWindowIpc } from "./app/window-ipc";
 import { mountBadgeIpc } from "./badges/badges-ipc";
@@ -38,6 +39,7 @@ export const FEATURES: Record<string, Feature> = {
   config: mountConfigIpc,
   account: startAccount,
   window: mountWindowIpc,
+  damagedFiles: mountDamagedFilesIpc,
   sessions: startSessions,
   customTexts: startCustomTexts,
   preferenceSync: startPreferenceSync,

@@ -7,6 +7,7 @@ import { createAuth } from "./auth/auth";
 import { createFileStorage } from "./core/key-file";
 import { getMainWindow } from "./core/window/main-window";
 import { setupDeepLink } from "./deep-links/setup-deep-link";
+import { endWithMessage } from "./end-with-message";
 import { GAME_SCHEME } from "./games/game-protocol";
 import { onAppReady } from "./start";
 
@@ -30,7 +31,7 @@ app
   .then(() => onAppReady({ auth, deepLinks, accessHeaders: headers }))
   .catch((error: unknown) => {
     console.error("[main] startup failed", error);
-    app.exit(1);
+    endWithMessage(error);
   });
 
 app.on("window-all-closed", () => {

@@ -38,6 +38,7 @@ test("the app works for whoever is signed in, also without the service", async (
     deepLinks: { takePending: () => null },
     auth: {
       getCookie: () => session.cookie,
+      getLastUserId: () => null,
       setupAuthMain() {},
       confirmSession: async () => {},
       extendSession: async () => {},

@@ -57,6 +57,8 @@ beforeEach(() => {
   authenticate.mockReset();
   window.matchMedia = () =>
     ({ matches: false, addEventListener() {}, removeEventListener() {} }) as never;
+  // What waits for a quiet moment has tests of its own.
+  window.requestIdleCallback = () => 0;
   window.api = fakeApi({
     "ads.get": emptyAdSnapshot("2026-01-01"),
     "app.me": account,

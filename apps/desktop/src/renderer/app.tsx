@@ -6,7 +6,7 @@ import {
   type SessionState,
   useSession,
 } from "@quillfield/app-state";
-import { useEffect } from "react";
+import { lazy, Suspense, useEffect } from "react";
 import { useAnalyticsConsent } from "./analytics/use-analytics-consent";
 import { useAppOpenedEvent } from "./analytics/use-app-opened-event";
 import { useDesktopPageViews } from "./analytics/use-desktop-page-views";
@@ -14,6 +14,12 @@ import { FEATURES } from "./features";
 import { LoadingNotice } from "./loading-notice";
 import { AppShell } from "./shell/app-shell";
 import { SignInScreen } from "./sign-in/sign-in-screen";
+import { untilIdle } from "./until-idle";
+
+const DamageNotice = lazy(async () => {
+  await untilIdle();
+  return { default: (await import("./notices/damage-notice")).DamageNotice };
+});
 
 export function App() {
   const phase = useSession((state) => state.phase);
@@ -31,7 +37,14 @@ export function App() {
 
   let page = <Page phase={phase} />;
   for (const { Gate } of FEATURES) if (Gate) page = <Gate>{page}</Gate>;
-  return page;
+  return (
+    <>
+      {page}
+      <Suspense fallback={null}>
+        <DamageNotice />
+      </Suspense>
+    </>
+  );
 }
 
 function Page({ phase }: Pick<SessionState, "phase">) {

@@ -1,12 +1,7 @@
 import { lazy } from "react";
 import type { Feature } from "./feature";
 import { OnboardingGate } from "./onboarding/onboarding-gate";
-
-/** For what may come after the first screen has. */
-const untilIdle = () =>
-  new Promise<void>((resolve) => {
-    requestIdleCallback(() => resolve());
-  });
+import { untilIdle } from "./until-idle";
 
 /**
  * Every feature that adds to the window more than its screens, overlays and links.

@@ -155,6 +155,8 @@ export const contract = {
       boolean,
       [organizationId: string | null]
     >("app:set-active-organization", (organizationId) => ({ organizationId })),
+    /** The paths of damaged files that were moved out of the way. */
+    filesSetAside: request<string[]>("app:files-set-aside"),
     pendingDeepLink: request<DeepLinkRoute | null>("app:pending-deep-link"),
     onPreferencesUpdated: push<PartialPreferences>("app:preferences-updated"),
     onAccountUpdated: signal("app:account-updated"),

@@ -16,11 +16,11 @@ function setUp(debugTools = true) {
 }
 
 describe("the contract", () => {
-  test("names 116 calls and 15 pushes, each on a channel of its own", () => {
+  test("names 117 calls and 15 pushes, each on a channel of its own", () => {
     const entries = Object.values(contract).flatMap((group) => Object.values(group));
-    expect(entries.filter(({ kind }) => kind === "call")).toHaveLength(116);
+    expect(entries.filter(({ kind }) => kind === "call")).toHaveLength(117);
     expect(entries.filter(({ kind }) => kind !== "call")).toHaveLength(15);
-    expect(new Set(Object.values(IPC)).size).toBe(131);
+    expect(new Set(Object.values(IPC)).size).toBe(132);
     expect(IPC.appOnAccountUpdated).toBe(contract.app.onAccountUpdated.channel);
   });
 });

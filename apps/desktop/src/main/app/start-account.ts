@@ -3,6 +3,9 @@ import type { FeatureHooks } from "../feature";
 import { mountAccountIpc } from "./account-ipc";
 
 export function startAccount({ auth, identity, preferences }: AppContext): FeatureHooks {
+  // Missing after the database was damaged: without it, no run could be filed before the service answers.
+  const lastUserId = identity.lastKnownContext() ? null : auth.getLastUserId();
+  if (lastUserId) identity.rememberUser(lastUserId);
   mountAccountIpc({
     preferences,
     identity,

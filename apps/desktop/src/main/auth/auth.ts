@@ -127,6 +127,9 @@ export function createAuth({
     /** The session cookie of this moment; empty when signed out. */
     getCookie: (): string => client.getCookie(),
 
+    /** Who was signed in when the service last answered; null after a sign-out. */
+    getLastUserId: (): string | null => sessionUser.known()?.id ?? null,
+
     /** To be run before the shell is ready, with the user-data folder in its final place. */
     setupAuthMain() {
       // The client's own handlers answer any frame, and take silence of the service for a sign-out.

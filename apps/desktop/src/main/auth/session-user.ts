@@ -84,6 +84,8 @@ export function createSessionUser(deps: {
   }
 
   return {
+    /** Whoever was signed in last, as far as this machine knows. */
+    known,
     async get(): Promise<SessionUser | null> {
       await Promise.race([confirm(), wait(patienceMs)]);
       return hasLapsed() ? null : known();

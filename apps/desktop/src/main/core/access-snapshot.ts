@@ -31,6 +31,9 @@ export function createAccessSnapshot(raw: Database) {
   return {
     remember: ({ user, activeOrganizationId, organizations }: MeResult) =>
       write({ userId: user.id, activeOrganizationId, organizations }),
+    /** Nothing else is known of the user. */
+    rememberUser: (userId: string) =>
+      write({ userId, activeOrganizationId: null, organizations: [] }),
     /** The same user has switched the profile. */
     rememberProfile(activeOrganizationId: string | null): void {
       const record = read();

@@ -119,6 +119,8 @@ export function createIdentity(deps: {
       }
     },
     lastKnownContext,
+    /** For a database that has only begun, where the service may be away: somebody is signed in. */
+    rememberUser: (userId: string) => rememberAccess((snapshot) => snapshot.rememberUser(userId)),
     lastKnownProfiles: (): LastKnownProfiles | null => accessSnapshot().read(),
     /** To be called when somebody signs in or out: nothing learnt before may outlive the session. */
     forget(): void {

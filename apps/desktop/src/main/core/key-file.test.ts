@@ -1,8 +1,9 @@
 import { mkdirSync, readFileSync, rmdirSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
-import { describe, expect, test } from "vitest";
+import { describe, expect, test, vi } from "vitest";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { createFileStorage } from "./key-file";
+import { listSetAside } from "./set-aside";
 
 describe("createFileStorage", () => {
   test("keeps values for the next start, in a file for its owner alone", () => {
@@ -24,6 +25,8 @@ describe("createFileStorage", () => {
     storage.setItem("a", "1");
     const refuse = join(folder, "auth-storage.json.tmp");
     mkdirSync(refuse);
+    expect(() => storage.setItem("b", "2")).toThrow("EISDIR");
+    expect(createFileStorage(folder).getItem("a")).toBe("1");
     expect(() => storage.setItem("a", "")).toThrow("EISDIR");
     expect(createFileStorage(folder).getItem("a")).toBeNull();
 
@@ -32,13 +35,15 @@ describe("createFileStorage", () => {
     expect(createFileStorage(folder).getItem("b")).toBe("2");
   });
 
-  test.each(["{broken", "[1]", "null"])("starts empty from a file with %s", (content) => {
+  test.each(["{broken", "[1]", "null", ""])("sets a file with '%s' aside", (content) => {
     const folder = temporaryFolder();
     const path = join(folder, "auth-storage.json");
     writeFileSync(path, content);
+    vi.spyOn(console, "error").mockReturnValue();
     const storage = createFileStorage(folder);
     expect(storage.getItem("0")).toBeNull();
     storage.setItem("a", "1");
     expect(readFileSync(path, "utf8")).toBe('{"a":"1"}');
+    expect(listSetAside(folder).map((old) => readFileSync(old, "utf8"))).toEqual([content]);
   });
 });

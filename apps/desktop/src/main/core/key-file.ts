@@ -1,5 +1,6 @@
-import { readFileSync, rmSync } from "node:fs";
+import { existsSync, readFileSync, rmSync } from "node:fs";
 import { join } from "node:path";
+import { setAside } from "./set-aside";
 import { writeWholeFile } from "./write-whole-file";
 
 export interface KeyFile {
@@ -9,15 +10,16 @@ export interface KeyFile {
 
 /**
  * A flat JSON object in one file that only its owner may read. Nothing is ever removed: writers
- * clear a value with the empty string. A missing or damaged file reads as empty; a failed write
- * throws, and leaves no file: what was cleared must not be back at the next start.
+ * clear a value with the empty string. A missing file reads as empty, and so does one that can't be
+ * read, which is set aside. A failed write throws. What was cleared is gone all the same: the file
+ * goes with it rather than bring it back at the next start.
  */
 export function createFileStorage(folder: string, fileName = "auth-storage.json"): KeyFile {
   const path = join(folder, fileName);
   let values: Map<string, unknown> | null = null;
 
   const load = () => {
-    values ??= readValues(path);
+    values ??= readValues(folder, fileName);
     return values;
   };
 
@@ -30,21 +32,28 @@ export function createFileStorage(folder: string, fileName = "auth-storage.json"
       const write = () => writeWholeFile(path, content, { mode: 0o600 });
       try {
         write();
-      } catch {
+      } catch (error) {
+        if (value !== "") throw error;
+        // On a full disk, that makes room for the rest.
         rmSync(path, { force: true });
-        // On a full disk, that has made room.
         write();
       }
     },
   };
 }
 
-function readValues(path: string): Map<string, unknown> {
+function readValues(folder: string, fileName: string): Map<string, unknown> {
+  const path = join(folder, fileName);
+  if (!existsSync(path)) return new Map();
   try {
     const stored: unknown = JSON.parse(readFileSync(path, "utf8"));
-    if (typeof stored !== "object" || stored === null || Array.isArray(stored)) return new Map();
+    if (typeof stored !== "object" || stored === null || Array.isArray(stored)) {
+      throw new Error("It holds no values by name");
+    }
     return new Map(Object.entries(stored));
-  } catch {
+  } catch (error) {
+    console.error(`[files] ${fileName} can't be read`, error);
+    setAside(folder, [fileName]);
     return new Map();
   }
 }

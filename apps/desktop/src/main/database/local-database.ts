@@ -1,6 +1,5 @@
-import { join } from "node:path";
-import { openFile } from "@quillfield/db";
 import type { Database } from "better-sqlite3";
+import { openOrRenew } from "./open-or-renew";
 
 interface OpenedDatabase {
   raw: Database;
@@ -17,7 +16,7 @@ export function createLocalDatabase(userDataFolder: () => string) {
   const open = () => {
     if (!opened) {
       const folder = userDataFolder();
-      opened = { raw: openFile(join(folder, "quillfield.db")), folder };
+      opened = { raw: openOrRenew(folder), folder };
     }
     return opened;
   };

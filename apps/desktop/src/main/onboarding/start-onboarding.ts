@@ -19,7 +19,7 @@ const APP_ID = "app.quillfield.desktop";
 
 /** The first run, and the notifications that it asks about. */
 export function startOnboarding(context: AppContext): void {
-  const { userData, platform, analyticsConsent, presenceListeners } = context;
+  const { userData, platform, auth, sessionStore, analyticsConsent, presenceListeners } = context;
   // Windows shows no notification of an app without one.
   if (process.platform === "win32") app.setAppUserModelId(`${APP_ID}.${ENV_NAME}`);
 
@@ -29,7 +29,9 @@ export function startOnboarding(context: AppContext): void {
   const store = createOnboardingStore({
     storage: createFileStorage(userData, "onboarding.json"),
     flags,
-    existingInstall: () => analyticsConsent.read() !== null,
+    // Any of them will do: the others may have been damaged along with the state.
+    existingInstall: () =>
+      analyticsConsent.read() !== null || auth.getCookie() !== "" || sessionStore.hasRuns(),
     resettable: [analyticsConsent],
   });
   store.beginSession();

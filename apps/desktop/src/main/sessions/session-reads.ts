@@ -41,6 +41,7 @@ export function createSessionReads(raw: Database) {
   const selectOwner = raw.prepare(
     "SELECT organization_id AS organizationId FROM typing_session WHERE session_id = ? AND user_id = ?",
   );
+  const selectAny = raw.prepare("SELECT 1 FROM typing_session LIMIT 1");
   const selectFiled = raw.prepare("SELECT 1 FROM typing_session WHERE session_id = ?");
   const selectSession = raw.prepare(`
     SELECT ${SUMMARY_COLUMNS} FROM typing_session WHERE session_id = ? AND user_id = ?`);
@@ -92,6 +93,7 @@ export function createSessionReads(raw: Database) {
       selectOwner.get(sessionId, userId) !== undefined,
 
     /** True when any user has the run. */
+    hasRuns: (): boolean => selectAny.get() !== undefined,
     isFiled: (sessionId: string): boolean => selectFiled.get(sessionId) !== undefined,
 
     ownsSessionInContext(
