@@ -80,6 +80,6 @@ test("says in a dialog why it can't start", async () => {
   writeFileSync(machine.userData, "no folder");
   expect(await machine.openLink("quillfield-local://roadmap")).toBe(1);
   expect(machine.systemDialogs()).toContain(
-    `It can't write to the folder where it keeps your data: ${machine.userData}`,
+    `it can't write to ${machine.userData}, where it keeps your data.`,
   );
 });

@@ -62,7 +62,7 @@ export function takeInstanceLock(
     });
     if (delivery.status === 0) return false;
   }
-  throw new Error("It is running already, but doesn't answer.");
+  throw new Error("it is running already, but doesn't answer.");
 }
 
 /** For an instance that ends: a start that it took would come to nothing, so that one waits. */

@@ -20,12 +20,14 @@ test("names the folder when it can't be used, and any other error as it is", () 
   const file = join(temporaryFolder(), "quillfield.db");
   const other = new SQLite(file);
   other.exec("BEGIN EXCLUSIVE");
+  const late = new SQLite(file, { timeout: 0 });
   const noRoom = Object.assign(new Error("no space left on device"), { code: "ENOSPC" });
-  expect(explain(() => mkdirSync(join(file, "data")))).toMatch(/can't write .*: \/data$/);
-  expect(explain(() => openFile(join(file, "data.db")))).toMatch(/can't write .*: \/data$/);
-  expect(explainFailure(noRoom, "/data")).toMatch(/disk is full.*: \/data$/);
-  expect(explainFailure(new Error("It broke."), "/data")).toBe(
-    "Quillfield has to close. It broke.",
+  expect(explain(() => mkdirSync(join(file, "data")))).toMatch(/can't write to \/data,/);
+  expect(explain(() => openFile(join(file, "data.db")))).toMatch(/can't write to \/data,/);
+  expect(explainFailure(noRoom, "/data")).toMatch(/disk is full.* in \/data\.$/);
+  expect(explainFailure(new Error("it broke."), "/data")).toBe(
+    "Quillfield has to close: it broke.",
   );
-  other.close();
+  expect(explain(() => late.exec("BEGIN EXCLUSIVE"))).toMatch(/another program.* \/data,/);
+  for (const database of [other, late]) database.close();
 });
