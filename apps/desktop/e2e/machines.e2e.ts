@@ -9,6 +9,8 @@ const ben = { name: "Ben", email: "ben@example.com" };
 /** Well below the minute between two syncs. */
 const SOON = { timeout: 30_000 };
 const NEXT_SYNC = { timeout: 90_000 };
+/** A network whose way out is a proxy, which doesn't reach this machine's service. */
+const behindProxy = { NODE_USE_ENV_PROXY: "1", HTTP_PROXY: "http://127.0.0.1:9" };
 
 async function openSettings(page: Page, section: string) {
   await page.getByRole("button", { name: "Settings", exact: true }).click();
@@ -21,7 +23,7 @@ async function signOut(page: Page) {
 }
 
 test("a user's machines share runs, preferences and the end of a sign-in", async () => {
-  const [desk, laptop] = [await startMachine(), await startMachine()];
+  const [desk, laptop] = [await startMachine(), await startMachine({ env: behindProxy })];
   onTestFinished(() => Promise.all([desk.stop(), laptop.stop()]).then(() => {}));
   await desk.startService();
   const [{ page: atDesk }, laptopApp] = await Promise.all([desk.startApp(), laptop.startApp()]);

@@ -4,12 +4,15 @@ import { app } from "electron";
 import { CONFIG, ENV_NAME } from "../shared/environment";
 import { accessHeaders } from "./auth/access-headers";
 import { createAuth } from "./auth/auth";
+import { exceptLoopback } from "./core/except-loopback";
 import { createFileStorage } from "./core/key-file";
 import { getMainWindow } from "./core/window/main-window";
 import { setupDeepLink } from "./deep-links/setup-deep-link";
 import { endWithMessage } from "./end-with-message";
 import { GAME_SCHEME } from "./games/game-protocol";
 import { onAppReady } from "./start";
+
+exceptLoopback();
 
 const headers = accessHeaders(ENV_NAME, process.env);
 const auth = createAuth({
