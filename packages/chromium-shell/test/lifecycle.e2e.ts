@@ -127,9 +127,14 @@ describe("the app's life", () => {
 
   test.each([
     ["a display", { DISPLAY: "", WAYLAND_DISPLAY: "" }, /needs a graphical desktop.*\n$/],
-    ["a display that answers", { DISPLAY: ":4711" }, /^Quillfield's browser could not start.*\n$/],
+    [
+      "a display that answers",
+      { DISPLAY: ":4711" },
+      /^Quillfield's browser could not start.*Missing X server/s,
+    ],
     ["a browser", { PATH: "/nowhere" }, /^Quillfield needs Chromium, Chrome or Edge: .*\n$/],
-  ])("needs %s, and says that in one line", async (_what, env, message) => {
+    ["the chosen browser", { QUILLFIELD_CHROMIUM: "/" }, /^QUILLFIELD_CHROMIUM names \/, .*\n$/],
+  ])("needs %s, and says what is wrong", async (_what, env, message) => {
     const app = await start({ env });
     expect(await app.exited).toEqual([1, null]);
     expect(app.output()).toMatch(message);

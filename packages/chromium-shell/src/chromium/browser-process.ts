@@ -1,14 +1,19 @@
 import { type ChildProcess, spawn } from "node:child_process";
+import { createInterface } from "node:readline";
 import type { Readable, Writable } from "node:stream";
 import { createDevtoolsPipe, type DevtoolsPipe } from "./devtools-pipe";
 
 /** What it exits with while an earlier one, killed with its app, still holds the profile. */
 const PROFILE_IN_USE = 21;
+const LAST_LINES = 5;
+const LAST_WORDS_LIMIT_MS = 1_000;
 
 export interface BrowserProcess {
   pipe: DevtoolsPipe;
   /** Settles when the browser has ended: true when it did so by itself, false when it died. */
   ended: Promise<boolean>;
+  /** What it has written last, which says why it couldn't start. */
+  lastLines(): string;
   kill(): void;
 }
 
@@ -77,17 +82,31 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
 
 export function launchBrowser(options: LaunchOptions): BrowserProcess {
   const child = spawn(options.program, browserArguments(options), {
-    stdio: ["ignore", "ignore", "ignore", "pipe", "pipe"],
+    stdio: ["ignore", "ignore", "pipe", "pipe", "pipe"],
     // An interrupt in the terminal is for the app, which then closes the browser in order.
     detached: process.platform !== "win32",
   });
   const [, , , input, output] = child.stdio;
+  let lines: string[] = [];
+  createInterface({ input: child.stderr as Readable }).on("line", (line) => {
+    // Addresses of a crash say nothing to anybody, and hide its reason.
+    if (!/^#\d+ /.test(line)) lines = [...lines, line].slice(-LAST_LINES);
+  });
   return {
     pipe: createDevtoolsPipe(input as Writable, output as Readable),
     ended: new Promise((resolve) => {
-      child.once("error", () => resolve(false));
-      child.once("exit", (code) => resolve(code === 0 || code === PROFILE_IN_USE));
+      child.once("error", (error) => {
+        lines = [error.message];
+        resolve(false);
+      });
+      child.once("exit", (code) => {
+        if (code === 0 || code === PROFILE_IN_USE) return resolve(true);
+        // Its last words are still on their way. A process that it leaves behind may hold them up.
+        child.once("close", () => resolve(false));
+        setTimeout(resolve, LAST_WORDS_LIMIT_MS, false);
+      });
     }),
+    lastLines: () => lines.join("\n"),
     kill: () => void killGroup(child),
   };
 }

@@ -1,7 +1,7 @@
 import { EventEmitter } from "node:events";
 import { type BrowserProcess, launchBrowser } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
-import { findBrowser } from "./find-browser";
+import { findBrowser, wrongChoice } from "./find-browser";
 import { guardFrames } from "./guard-frames";
 import { loadExtension } from "./load-extension";
 import { createStartPage, type StartPage } from "./start-page";
@@ -19,8 +19,8 @@ interface BrowserEvents {
   /** A new browser process: the place to switch on what holds for all its pages. */
   start: [browser: DevtoolsSession];
   "page-closed": [targetId: string];
-  /** The process has ended, in order or because it died. */
-  end: [inOrder: boolean];
+  /** The process has ended, in order or because it died, with what it wrote last. */
+  end: [inOrder: boolean, lastLines: string];
 }
 
 export interface Browser {
@@ -107,7 +107,7 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
         ? "Another browser has Quillfield's profile open"
         : "The browser ended";
       for (const page of wanted.splice(0)) page.reject(new Error(reason));
-      events.emit("end", inOrder);
+      events.emit("end", inOrder, started.lastLines());
     });
   }
 
@@ -163,7 +163,7 @@ function requireBrowser(): string {
   const chosen = process.env.QUILLFIELD_CHROMIUM;
   throw new Error(
     chosen
-      ? `QUILLFIELD_CHROMIUM names no program that can be run: ${chosen}`
+      ? wrongChoice(chosen)
       : `Quillfield needs Chromium, Chrome or Edge: ${howToInstall[process.platform] ?? "install one, for example with: sudo apt install chromium"}`,
   );
 }

@@ -1,4 +1,4 @@
-import { accessSync, constants } from "node:fs";
+import { accessSync, constants, statSync } from "node:fs";
 import { homedir } from "node:os";
 import { delimiter, join } from "node:path";
 
@@ -26,6 +26,10 @@ export function findBrowser(env = process.env, platform = process.platform): str
   return candidates(env, platform).find(isProgram) ?? null;
 }
 
+/** What to say when the browser that the user has chosen isn't there. */
+export const wrongChoice = (path: string) =>
+  `QUILLFIELD_CHROMIUM names ${path}, but no browser is there: correct it, or unset it to use an installed one.`;
+
 function candidates(env: NodeJS.ProcessEnv, platform: NodeJS.Platform): string[] {
   switch (platform) {
     case "darwin":
@@ -49,7 +53,7 @@ function candidates(env: NodeJS.ProcessEnv, platform: NodeJS.Platform): string[]
 function isProgram(path: string): boolean {
   try {
     accessSync(path, constants.X_OK);
-    return true;
+    return statSync(path).isFile();
   } catch {
     return false;
   }

@@ -110,11 +110,13 @@ async function start() {
   ready.resolve();
 }
 
-browser.events.on("end", (inOrder) => {
+browser.events.on("end", (inOrder, lastLines) => {
   if (inOrder || leaving) return;
   const display = process.env.WAYLAND_DISPLAY || process.env.DISPLAY;
-  if (isReady) fail("Quillfield has to close: its browser has ended unexpectedly.");
-  else fail(`Quillfield's browser could not start${display ? ` on display ${display}` : ""}.`);
+  const reason = isReady
+    ? "Quillfield has to close: its browser has ended unexpectedly."
+    : `Quillfield's browser could not start${display ? ` on display ${display}` : ""}.`;
+  fail(lastLines ? `${reason} It wrote:\n${lastLines}` : reason);
 });
 for (const signal of ["SIGINT", "SIGTERM", "SIGHUP"] as const) process.on(signal, () => app.quit());
 
