@@ -7,7 +7,7 @@ import { readSystemVersion } from "./system/system-version";
 
 const POLICY_TAG = /<meta\s[^>]*content-security-policy[^>]*>/gi;
 
-const { BrowserWindow } = electron;
+const { app, BrowserWindow } = electron;
 
 Object.assign(process, {
   type: "browser",
@@ -33,7 +33,20 @@ browser.events.on("start", (devtools) => {
 browser.events.on("page-closed", BrowserWindow.targetClosed);
 browser.events.on("end", (inOrder) => {
   if (inOrder) BrowserWindow.allClosed();
+  // There it ends only when the user quits it: the app has nothing left to be seen by.
+  if (inOrder && process.platform === "darwin") app.quit();
 });
+
+/**
+ * On macOS, an app lives on without a window until it is opened again: by another start, or in the
+ * Dock, where it has its browser's icon. The browser then opens a window of its own.
+ */
+function activate() {
+  if (process.platform !== "darwin") return;
+  app.emit("activate", {}, BrowserWindow.getAllWindows().length > 0);
+}
+app.on("second-instance", activate);
+browser.events.on("stray-window", activate);
 
 export * from "./electron";
 export default electron;

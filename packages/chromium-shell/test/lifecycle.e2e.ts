@@ -3,7 +3,7 @@ import { mkdtempSync, rmSync, writeFileSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { setTimeout } from "node:timers/promises";
-import { afterAll, afterEach, beforeAll, describe, expect, test } from "vitest";
+import { afterAll, afterEach, beforeAll, describe, expect, onTestFinished, test } from "vitest";
 import { findBrowser } from "../src/chromium/find-browser";
 import { openDisplay, type TestDisplay } from "../src/testing";
 import { buildApp, startApp, type TestApp, until } from "./start-app";
@@ -27,6 +27,15 @@ async function start(...options: Partial<Parameters<typeof startApp>[2]>[]) {
   const app = await startApp(built, display, Object.assign({}, ...options));
   apps.push(app);
   return app;
+}
+
+/** A program of a test's own in the browser's place. */
+function writeBrowser(script: string): string {
+  const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const program = join(folder, "chromium");
+  writeFileSync(program, `#!/bin/sh\n${script}\n`, { mode: 0o755 });
+  return program;
 }
 
 /** The browser processes that use an app's profile. */
@@ -73,16 +82,13 @@ describe("the app's life", () => {
   });
 
   test("waits for the browser of an app that was killed to let go of the profile", async () => {
-    const folder = mkdtempSync(join(tmpdir(), "quillfield-"));
-    const program = join(folder, "chromium");
-    const isFree = join(folder, "free");
     // Chromium exits with this while another one has its profile.
-    const script = `[ -e "${isFree}" ] || { touch "${isFree}"; exit 21; }\nexec "${findBrowser()}" "$@"`;
-    writeFileSync(program, `#!/bin/sh\n${script}\n`, { mode: 0o755 });
+    const program = writeBrowser(
+      `[ -e "$0.free" ] || { touch "$0.free"; exit 21; }\nexec "${findBrowser()}" "$@"`,
+    );
     const app = await start({ env: { QUILLFIELD_CHROMIUM: program } });
     await app.reported("shown");
     await app.stop();
-    rmSync(folder, { recursive: true });
   });
 
   test("starts again while the one before it still waits for its browser", async () => {
@@ -138,6 +144,41 @@ describe("the app's life", () => {
     const app = await start({ env });
     expect(await app.exited).toEqual([1, null]);
     expect(app.output()).toMatch(message);
+  });
+
+  test("is activated on macOS, where it lives on without a window", async () => {
+    // There the browser outlives its windows too.
+    const program = writeBrowser(`exec "${findBrowser()}" "$@" --keep-alive-for-test`);
+    const app = await start({ env: { QUILLFIELD_CHROMIUM: program } });
+    await app.reported("shown");
+    await app.run(({ app: electronApp, BrowserWindow }) => {
+      Object.defineProperty(process, "platform", { value: "darwin" });
+      process.getSystemVersion = () => "26.1";
+      electronApp.removeAllListeners("window-all-closed");
+      electronApp.on("window-all-closed", () => {});
+      electronApp.on("activate", () => {
+        new BrowserWindow().loadURL("about:blank");
+      });
+    });
+    const countWindows = () => app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows().length);
+    const closeWindow = async () => {
+      await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.close());
+      await until(async () => (await countWindows()) === 0);
+    };
+
+    await closeWindow();
+    await start({ userData: app.userData });
+    await until(async () => (await countWindows()) === 1);
+    await closeWindow();
+    // A click in the Dock opens a window of the browser's own, as this does.
+    const profile = `--user-data-dir=${join(app.userData, "chromium")}`;
+    const env = { ...process.env, ...display.env };
+    execFileSync(program, [profile, "--no-sandbox"], { env, stdio: "ignore" });
+    await until(async () => (await countWindows()) === 1);
+    await closeWindow();
+    // The user quits the browser, which is all they see of the app.
+    execFileSync("pkill", ["-TERM", "-o", "-f", "--", profile]);
+    expect(await app.exited).toEqual([0, null]);
   });
 
   test("keeps what the page has stored", async () => {

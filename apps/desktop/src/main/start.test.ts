@@ -114,4 +114,11 @@ test("the app works for whoever is signed in, also without the service", async (
   await callMain(IPC.customTextRemember, { text: "ben's" });
   expect(await callMain(IPC.customTextList)).toMatchObject([{ body: "ben's" }]);
   expect(await callMain(IPC.replayList, {})).toEqual({ items: [], nextCursor: null });
+
+  // On macOS the app stays when its window is closed.
+  for (const comingBack of ["activate", "second-instance", "open-url"]) {
+    BrowserWindow.getAllWindows()[0]?.destroy();
+    app.emit(comingBack, {});
+    expect(BrowserWindow.getAllWindows(), comingBack).toHaveLength(1);
+  }
 });

@@ -32,7 +32,10 @@ export function onAppReady(deps: Parameters<typeof createAppContext>[0]): void {
   app.on("before-quit", () => tell((hooks) => hooks.stop?.()));
 
   createMainWindow();
+  // On macOS the app lives on without a window; each of these is the user coming back to it.
   app.on("activate", createMainWindow);
+  app.on("second-instance", createMainWindow);
+  app.on("open-url", createMainWindow);
   app.on("browser-window-focus", (_event, window) => {
     if (window === getMainWindow()) tell((hooks) => hooks.onFocus?.());
   });

@@ -5,7 +5,7 @@ import { createDevtoolsPipe, type DevtoolsPipe } from "./devtools-pipe";
 
 /** What it exits with while an earlier one, killed with its app, still holds the profile. */
 const PROFILE_IN_USE = 21;
-const LAST_LINES = 5;
+const LAST_LINES = 10;
 const LAST_WORDS_LIMIT_MS = 1_000;
 
 export interface BrowserProcess {

@@ -19,6 +19,8 @@ interface BrowserEvents {
   /** A new browser process: the place to switch on what holds for all its pages. */
   start: [browser: DevtoolsSession];
   "page-closed": [targetId: string];
+  /** The user has had the browser open a window of its own, which is closed again. */
+  "stray-window": [];
   /** The process has ended, in order or because it died, with what it wrote last. */
   end: [inOrder: boolean, lastLines: string];
 }
@@ -72,7 +74,10 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
       const isOwn = targetInfo.url === startPage.url() && !targetInfo.openerId;
       if (!isOwn) browser.send("Target.closeTarget", { targetId: targetInfo.targetId });
       session.send("Runtime.runIfWaitingForDebugger");
-      if (!isOwn) return;
+      if (!isOwn) {
+        if (!targetInfo.openerId) events.emit("stray-window");
+        return;
+      }
       const frames = guardFrames(started.pipe, session);
       const page = { targetId: targetInfo.targetId, session, frames };
       relaunches = 0;
