@@ -51,12 +51,11 @@ export async function leaveRace(): Promise<void> {
 export function followRace(): () => void {
   listen();
   const place = createRacePlace();
+  const former = place.read();
+  if (former !== null && useThrowdown.getState().activeId === null) returnToRace(former);
   const keepPlace = ({ activeId, phase }: RaceState) =>
     place.keep(phase === "results" || phase === "cancelled" ? null : activeId);
-  const race = useThrowdown.getState();
-  const former = place.read();
-  if (race.activeId !== null) keepPlace(race);
-  else if (former !== null) returnToRace(former);
+  keepPlace(useThrowdown.getState());
   const stopKeeping = useThrowdown.subscribe((next, { phase }) => {
     if (next.phase !== phase) keepPlace(next);
   });
