@@ -1,11 +1,20 @@
 // Runs one of the TypeScript scripts beside it, after installing what a fresh clone lacks.
-// Plain JavaScript without dependencies: any Node 20 or later must be able to start it.
+// Plain JavaScript without dependencies: any Node 18 or later must be able to start it.
 import { spawn } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, readFileSync, realpathSync, writeFileSync } from "node:fs";
+import {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  realpathSync,
+  renameSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from "node:fs";
 import module from "node:module";
 import { constants } from "node:os";
-import { delimiter, join } from "node:path";
+import { delimiter, dirname, join } from "node:path";
 import { fileURLToPath, pathToFileURL } from "node:url";
 
 const root = fileURLToPath(new URL("..", import.meta.url));
@@ -36,24 +45,50 @@ setInterval(() => {
   if (process.ppid !== parent) process.kill(process.pid, "SIGTERM");
 }, 500).unref();
 
+const platform = `${process.platform}-${process.arch}`;
+const node = join(modules, `node-${platform}`, "bin", windows ? "node.exe" : "node");
 const stamp = join(modules, ".installed");
 const wanted = createHash("sha256")
   .update(readFileSync(join(root, "package-lock.json")))
-  .update(`${process.platform}-${process.arch}`)
+  .update(platform)
   .digest("hex");
-if (!existsSync(stamp) || readFileSync(stamp, "utf8") !== wanted) {
-  console.log("Installing packages…");
-  const status = await run("npm", ["ci", "--no-audit", "--no-fund", "--loglevel=error"], {
-    shell: windows,
-  });
+const path = [dirname(node), join(modules, ".bin"), process.env.PATH].join(delimiter);
+const withOurs = { ...process.env, PATH: path };
+// The installation may replace the program that runs this.
+const runner = realpathSync(process.execPath);
+
+/** Answers whether what the scripts need is there now. */
+async function install(env) {
+  const command = ["ci", "--no-audit", "--no-fund", "--loglevel=error"];
+  const status = await run("npm", command, { shell: windows, env });
   if (status !== 0) process.exit(status);
+  if (!windows) {
+    // Of several packages that bring the same program, npm before version 11 links none.
+    rmSync(join(modules, ".bin", "node"), { force: true });
+    symlinkSync(`../node-${platform}/bin/node`, join(modules, ".bin", "node"));
+  }
+  const trial = "import 'vite'; import Database from 'better-sqlite3'; new Database(':memory:')";
+  return (await run(node, ["--input-type=module", "-e", trial], { stdio: "ignore" })) === 0;
+}
+
+if (!existsSync(node) || !existsSync(stamp) || readFileSync(stamp, "utf8") !== wanted) {
+  console.log("Installing packages…");
+  if (windows && existsSync(node)) {
+    // It may be the one that runs, which Windows lets nobody delete, only move.
+    mkdirSync(join(root, "dist"), { recursive: true });
+    renameSync(node, join(root, "dist", "outgoing-node.exe"));
+  }
+  // Under an old Node, npm leaves out without a word what needs a newer one: ours, by then.
+  if (!(await install(process.env)) && !(await install(withOurs))) {
+    console.error(`npm did not bring all packages for Node ${process.version} on ${platform}.`);
+    process.exit(1);
+  }
   writeFileSync(stamp, wanted);
 }
 
 const [name, ...args] = process.argv.slice(2);
 const script = join(root, "scripts", `${name}.ts`);
-const node = join(modules, "node", "bin", windows ? "node.exe" : "node");
-if (realpathSync(process.execPath) === realpathSync(node)) {
+if (runner === realpathSync(node)) {
   // Spares every later start the compiling of scripts, app and service.
   process.env.NODE_COMPILE_CACHE ??= join(modules, ".cache", "compiled");
   module.enableCompileCache(process.env.NODE_COMPILE_CACHE);
@@ -61,7 +96,6 @@ if (realpathSync(process.execPath) === realpathSync(node)) {
   await import(pathToFileURL(script).href);
 } else {
   // The machine's own Node, on the first run: from now on npm finds ours first.
-  const path = [join(modules, ".bin"), process.env.PATH].join(delimiter);
   const again = [fileURLToPath(import.meta.url), name, ...args];
-  process.exit(await run(node, again, { env: { ...process.env, PATH: path } }));
+  process.exit(await run(node, again, { env: withOurs }));
 }
