@@ -34,15 +34,22 @@ const settingFiles = [
   "scripts/build-targets.ts",
   "scripts/game-bundles.ts",
   "scripts/help-documents.ts",
+  "scripts/license-notices.ts",
   "scripts/settings.ts",
 ];
 
-const targets: Target[] = ["main", "bridge", "renderer", "service"];
+export const targets: Target[] = ["main", "bridge", "renderer", "service"];
 
 /** The targets whose sources, packages or settings changed since their last build. */
 export function findChanged(options: BuildOptions, wanted = targets) {
   const hash = createHash("sha256").update(
-    JSON.stringify([options, buildSettings(options.environment), buildVersion(), ga4Settings()]),
+    JSON.stringify([
+      // Named or not, it is the same build.
+      { electron: false, ...options },
+      buildSettings(options.environment),
+      buildVersion(),
+      ga4Settings(),
+    ]),
   );
   for (const file of settingFiles) {
     hash.update(readFileSync(join(root, file)));

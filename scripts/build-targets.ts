@@ -2,6 +2,7 @@ import { join } from "node:path";
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import type { InlineConfig, Plugin } from "vite";
+import { unbundled } from "./electron-package.ts";
 import { gameBundles } from "./game-bundles.ts";
 import { helpDocuments } from "./help-documents.ts";
 import { root } from "./root.ts";
@@ -22,9 +23,6 @@ export interface BuildOptions {
   /** Leaves `electron` to the real runtime instead of the Chromium shell. */
   electron?: boolean;
 }
-
-/** Native or self-locating packages, which a bundle would break. */
-const unbundled = ["better-sqlite3"];
 
 function constants({ environment }: BuildOptions) {
   return {

@@ -1,26 +1,20 @@
 import { join } from "node:path";
-import { parseArgs } from "node:util";
-import { buildChanged } from "./build-changed.ts";
-import type { Target } from "./build-targets.ts";
+import { readBuildArguments } from "./build-arguments.ts";
+import { buildChanged, targets } from "./build-changed.ts";
+import { writeElectronPackage } from "./electron-package.ts";
 import { root } from "./root.ts";
-import type { EnvironmentName } from "./settings.ts";
 
-const { values, positionals } = parseArgs({
-  options: {
-    environment: { type: "string", default: "local" },
-    electron: { type: "boolean" },
-  },
-  allowPositionals: true,
-});
-const targets: Target[] = values.electron
-  ? ["main", "bridge", "renderer"]
-  : ["main", "bridge", "renderer", "service"];
-const name = values.electron ? `electron-${values.environment}` : "app";
-await buildChanged(
-  {
-    outFolder: join(root, "dist", name),
-    environment: values.environment as EnvironmentName,
-    electron: values.electron,
-  },
-  positionals.length > 0 ? (positionals as Target[]) : targets,
-);
+function readArguments() {
+  try {
+    return readBuildArguments(process.argv.slice(2));
+  } catch (error) {
+    console.error((error as Error).message);
+    process.exit(1);
+  }
+}
+
+const { environment, electron, wanted } = readArguments();
+const outFolder = join(root, "dist", electron ? `electron-${environment}` : "app");
+const parts = electron ? targets.filter((target) => target !== "service") : targets;
+await buildChanged({ outFolder, environment, electron }, wanted.length > 0 ? wanted : parts);
+if (electron) writeElectronPackage(outFolder);

@@ -2,7 +2,8 @@ import { homedir } from "node:os";
 import { join } from "node:path";
 import packageFile from "../package.json" with { type: "json" };
 
-export type EnvironmentName = "local" | "staging" | "production";
+export const environments = ["local", "staging", "production"] as const;
+export type EnvironmentName = (typeof environments)[number];
 
 /** The port that the local service listens on, and that a local build calls once it runs. */
 export const servicePort = Number(process.env.QUILLFIELD_SERVICE_PORT || 4870);
