@@ -12,7 +12,7 @@ const unnamed = ["tailwindcss", "pdfmake"];
 export async function buildTarget(target: Target, options: BuildOptions) {
   const modules = new Set<string>();
   const config = targetConfig(target, options);
-  const { root: folder = root, build: { outDir = "" } = {} } = config;
+  const { root: folder = root, build: settings = {} } = config;
   const bundled = new Set(target === "renderer" ? unnamed.flatMap(packageFiles) : []);
   const collect = {
     name: "collect-modules",
@@ -34,10 +34,15 @@ export async function buildTarget(target: Target, options: BuildOptions) {
   await build({
     ...config,
     plugins: [...(config.plugins ?? []), collect],
+    build: {
+      ...settings,
+      // Advice for whoever writes a build tool, which a slow machine's first start would show.
+      rolldownOptions: { ...settings.rolldownOptions, checks: { bundlerTimings: false } },
+    },
     // A worker's script is built on its own.
     worker: { ...config.worker, plugins: () => [...(workerPlugins?.() ?? []), collect] },
   });
-  writeFileSync(join(outDir, "licenses.txt"), licenseNotices(bundled));
+  writeFileSync(join(settings.outDir ?? "", "licenses.txt"), licenseNotices(bundled));
   // Outside the module graph: what pages and style sheets name, and where packages say their files are.
   const others = "{apps,packages}/*/{package.json,src/**/*.{css,html,svg,woff2}}";
   for (const file of globSync(others, { cwd: root })) {
