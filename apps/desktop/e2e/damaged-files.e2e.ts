@@ -26,7 +26,7 @@ function damage({ userData }: Machine, names: readonly string[]) {
 /** Starts the app and answers its page once the user has been told of each of the files. */
 async function startAndRead(machine: Machine, files: readonly string[]) {
   const app = await machine.startApp();
-  const notice = app.page.getByRole("dialog", { name: "damaged file" });
+  const notice = app.page.getByRole("dialog", { name: "Some of your data was damaged" });
   for (const file of files) await notice.getByText(file).waitFor();
   await notice.getByRole("button", { name: "OK" }).click();
   return app;

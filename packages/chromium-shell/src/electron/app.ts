@@ -102,7 +102,10 @@ async function start() {
     const [firstPage] = await Promise.all([browser.start(), loaded]);
     await readDisplays(firstPage);
   } catch (error) {
-    if (!leaving) fail(error instanceof Error ? error.message : String(error));
+    if (leaving) return;
+    // What the system refuses is for the program to explain: the folders are its own.
+    if (error instanceof Error && "code" in error) ready.reject(error);
+    else fail(error instanceof Error ? error.message : String(error));
     return;
   }
   isReady = true;

@@ -14,9 +14,10 @@ import { useEffect, useState } from "react";
 /** What it means for the user that a file is gone. The others hold nothing that they would miss. */
 const CONSEQUENCES: Readonly<Record<string, string>> = {
   "quillfield.db":
-    "Your runs come back from your account. Runs that it did not have yet, and texts that you saved, are in the old file.",
-  "auth-storage.json": "It kept you signed in: sign in again.",
-  "analytics.json": "It held your answer about usage data: choose again in the settings.",
+    "Your runs come back from your account. Runs that had not been sent to it yet, and texts that you saved, are in the old file:",
+  "auth-storage.json": "You have to sign in again, since this file kept you signed in:",
+  "analytics.json":
+    "Choose again in the settings whether to share usage data. Your answer was in this file:",
 };
 
 const TOLD_KEY = "qf.damage.told";
@@ -45,8 +46,10 @@ export function DamageNotice() {
     <Dialog open={paths.length > 0} onOpenChange={close}>
       <DialogContent>
         <DialogHeader>
-          <DialogTitle>Quillfield found a damaged file</DialogTitle>
-          <DialogDescription>It was moved, and the app began a new one.</DialogDescription>
+          <DialogTitle>Some of your data was damaged</DialogTitle>
+          <DialogDescription>
+            Quillfield has moved it out of the way and goes on with new files.
+          </DialogDescription>
         </DialogHeader>
         {paths.map((path) => (
           <div key={path} className="flex flex-col gap-2 text-sm leading-relaxed">
