@@ -18,6 +18,8 @@ describe("createDataUrlCache", () => {
     expect([cache.has(hash), cache.read(hash)]).toEqual([true, "data:one"]);
     cache.prune(new Set([hash]));
     expect(readdirSync(folder)).toEqual([`${hash}.txt`]);
+    writeFileSync(join(folder, `${hash}.txt`), "\0\0\0");
+    expect(cache.read(hash)).toBeNull();
   });
 
   test.each([hash.toUpperCase(), hash.slice(1), "../escape"])(

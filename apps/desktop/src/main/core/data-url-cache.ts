@@ -17,8 +17,11 @@ export function createDataUrlCache(folder: string) {
   return {
     has: (hash: string): boolean => HASH.test(hash) && existsSync(fileOf(hash)),
 
-    read: (hash: string): string | null =>
-      HASH.test(hash) ? quietly(() => readFileSync(fileOf(hash), "utf8")) : null,
+    read(hash: string): string | null {
+      const text = HASH.test(hash) ? quietly(() => readFileSync(fileOf(hash), "utf8")) : null;
+      // A damaged file is none: the image comes anew.
+      return text?.startsWith("data:") ? text : null;
+    },
 
     write(hash: string, dataUrl: string): void {
       // Half an image would be shown as a whole one ever after.

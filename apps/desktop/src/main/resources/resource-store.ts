@@ -1,8 +1,10 @@
+import { createHash } from "node:crypto";
 import {
   constants,
   copyFileSync,
   existsSync,
   mkdirSync,
+  readFileSync,
   renameSync,
   rmSync,
   writeFileSync,
@@ -10,11 +12,14 @@ import {
 import { join } from "node:path";
 import { ResourceSummary } from "@quillfield/validators/resources";
 import type { Database } from "better-sqlite3";
+import { quietly } from "../core/quietly";
 import { createStoredList } from "../core/stored-list";
 import { uniqueName } from "../core/unique-name";
 import { bareFileName } from "./bare-file-name";
 
 export const HASH = /^[0-9a-f]{64}$/;
+export const hashOf = (bytes: Uint8Array) => createHash("sha256").update(bytes).digest("hex");
+
 const EXT = /^[a-z0-9]{1,8}$/;
 
 const EXTENSION_BY_MIME: Readonly<Record<string, string>> = {
@@ -84,12 +89,12 @@ export function createResourceStore({ raw, cacheFolder }: { raw: Database; cache
   return {
     catalog,
 
-    /** The resource's file, if it is here and still the one with this hash. */
+    /** The resource's file, if it is here, undamaged, and still the one with this hash. */
     cachedPath(id: string, hash: string): string | null {
       const row = cached(id);
       if (row?.hash !== hash || !HASH.test(hash) || !EXT.test(row.ext)) return null;
       const path = cacheFile(hash, row.ext);
-      return existsSync(path) ? path : null;
+      return quietly(() => hashOf(readFileSync(path))) === hash ? path : null;
     },
 
     put({ id, hash, fileName, mimeType }: ResourceSummary, bytes: Uint8Array): string {

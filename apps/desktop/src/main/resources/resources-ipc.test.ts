@@ -1,5 +1,4 @@
-import { createHash } from "node:crypto";
-import { readdirSync, readFileSync, rmSync } from "node:fs";
+import { readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
 import { IPC } from "@quillfield/validators/ipc";
@@ -13,10 +12,8 @@ import { callMain, shell } from "../../../test/electron";
 import { type Answer, startService } from "../../../test/service";
 import { temporaryFolder } from "../../../test/temporary-folder";
 import { bareFileName } from "./bare-file-name";
-import { createResourceStore } from "./resource-store";
+import { createResourceStore, hashOf } from "./resource-store";
 import { mountResourcesIpc } from "./resources-ipc";
-
-const hashOf = (bytes: Uint8Array) => createHash("sha256").update(bytes).digest("hex");
 
 const resource = (
   id: string,
@@ -103,13 +100,16 @@ describe("a download", () => {
   });
 
   test("that is already here needs no service", async () => {
-    const { answers, server } = await setUp(resource("a", one), resource("b", two));
+    const { answers, server, store } = await setUp(resource("a", one), resource("b", two));
     answers["GET /api/resources/a/file"] = { bytes: one };
     await download("a");
     server.closeAllConnections();
     server.close();
     expect(await download("a")).toMatchObject({ ok: true, fromCache: true });
     expect(await download("b")).toEqual({ ok: false, code: "network" });
+    // A damaged one is no longer here.
+    writeFileSync(store.cachedPath("a", hashOf(one)) ?? "", "\0\0\0");
+    expect(await download("a")).toEqual({ ok: false, code: "network" });
   });
 
   test("replaces an earlier edition, unless another resource has the same file", async () => {

@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import { IPC } from "@quillfield/validators/ipc";
 import {
   RESOURCE_MAX_BYTES,
@@ -14,7 +13,7 @@ import { apiPath } from "../core/api-path";
 import { handle, handleRequest } from "../core/handle";
 import { readBytes } from "../core/read-bytes";
 import type { SignedFetch } from "../core/signed-fetch";
-import { HASH, type ResourceStore } from "./resource-store";
+import { HASH, hashOf, type ResourceStore } from "./resource-store";
 
 type Refusal = Extract<ResourceDownloadResult, { ok: false }>;
 
@@ -94,7 +93,7 @@ async function fetchFile(
     if (!bytes) return "network";
     // A hotel's sign-in page, say, would be kept as the file from then on. What is no hash at all
     // is no fault of the network: the store refuses it.
-    const isAnother = createHash("sha256").update(bytes).digest("hex") !== hash;
+    const isAnother = hashOf(bytes) !== hash;
     return isAnother && HASH.test(hash) ? "network" : bytes;
   } catch {
     return "network";

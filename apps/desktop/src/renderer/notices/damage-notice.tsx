@@ -14,7 +14,7 @@ import { useEffect, useState } from "react";
 /** What it means for the user that a file is gone. The others hold nothing that they would miss. */
 const CONSEQUENCES: Readonly<Record<string, string>> = {
   "quillfield.db":
-    "Your runs come back from your account. Runs that had not been sent to it yet, and texts that you saved, are in the old file:",
+    "Your runs and lessons come back from your account. Those that had not been sent to it yet, and texts that you saved, are in the old file:",
   "auth-storage.json": "You have to sign in again, since this file kept you signed in:",
   "analytics.json":
     "Choose again in the settings whether to share usage data. Your answer was in this file:",
