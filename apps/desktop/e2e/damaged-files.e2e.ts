@@ -5,16 +5,7 @@ import type { Page } from "playwright-core";
 import { expect, onTestFinished, test } from "vitest";
 import { signIn } from "./sign-in";
 import { type Machine, startMachine } from "./start-machine";
-import { chooseCustomText, startRun, startTypist } from "./typist";
-
-const ada = { name: "Ada", email: "ada@example.com" };
-
-async function typeRun(page: Page, text: string) {
-  await startRun(page, () => chooseCustomText(page, text));
-  await page.keyboard.type(text);
-  await page.getByRole("button", { name: "Next test" }).waitFor();
-  await page.keyboard.press("Escape");
-}
+import { ada, startTypist, typeRun } from "./typist";
 
 const openReplays = (page: Page) => page.getByRole("button", { name: "Replays" }).click();
 

@@ -7,18 +7,10 @@ import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
 import { signIn } from "./sign-in";
 import { until } from "./start-machine";
 import { waitForBadge } from "./steps";
-import { chooseCustomText, startRun, startTypist } from "./typist";
+import { ada, chooseCustomText, startRun, startTypist, typeRun } from "./typist";
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-const ada = { name: "Ada", email: "ada@example.com" };
-
-async function typeRun(page: Page, text: string) {
-  await startRun(page, () => chooseCustomText(page, text));
-  await page.keyboard.type(text);
-  await page.getByRole("button", { name: "Next test" }).waitFor();
-  await page.keyboard.press("Escape");
-}
 
 test("a sign-in lasts while the app is used, and what was typed outlives one that lapsed", async () => {
   const folder = mkdtempSync(join(tmpdir(), "quillfield-clock-"));

@@ -8,7 +8,7 @@ import { tellOfApps } from "./running-apps";
 import { signUp } from "./sign-in";
 import { startMachine, until } from "./start-machine";
 
-const ada = { name: "Ada", email: "ada@example.com" };
+export const ada = { name: "Ada", email: "ada@example.com" };
 
 /** A machine whose user has just signed in. */
 export async function startTypist(options?: Parameters<typeof startMachine>[0]) {
@@ -58,6 +58,14 @@ export async function startRun(page: Page, choose: () => Promise<unknown>): Prom
 export async function chooseCustomText(page: Page, text: string) {
   await page.getByRole("group", { name: "Typing mode" }).getByText("custom").click();
   await page.getByRole("textbox", { name: "Your text" }).fill(text);
+}
+
+/** Types a run of this text, from the start screen and back to it. */
+export async function typeRun(page: Page, text: string) {
+  await startRun(page, () => chooseCustomText(page, text));
+  await page.keyboard.type(text);
+  await page.getByRole("button", { name: "Next test" }).waitFor();
+  await page.keyboard.press("Escape");
 }
 
 /**

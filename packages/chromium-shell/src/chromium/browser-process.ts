@@ -49,8 +49,17 @@ const withoutFeatures = [
   "SpareRendererForSitePerProcess",
 ];
 
+/** For any browser that the shell starts: it is to ask the user nothing. */
+export const GENERAL_ARGUMENTS: readonly string[] = [
+  "--no-default-browser-check",
+  "--no-first-run",
+  "--password-store=basic",
+  "--use-mock-keychain",
+  // Chromium refuses to run as root with its sandbox; the test type hides its warning about that.
+  ...(process.getuid?.() === 0 ? ["--no-sandbox", "--test-type"] : []),
+];
+
 function browserArguments({ profileFolder, startPage }: LaunchOptions): string[] {
-  const asRoot = process.getuid?.() === 0;
   return [
     "--remote-debugging-pipe",
     // For tests that drive the page beside the app; the port stands in the profile's DevToolsActivePort.
@@ -71,12 +80,7 @@ function browserArguments({ profileFolder, startPage }: LaunchOptions): string[]
     // No notes of the browser's over an app in full screen, and fewer keys that it takes for itself.
     "--force-app-mode",
     "--hide-crash-restore-bubble",
-    "--no-default-browser-check",
-    "--no-first-run",
-    "--password-store=basic",
-    "--use-mock-keychain",
-    // Chromium refuses to run as root with its sandbox; the test type hides its warning about that.
-    ...(asRoot ? ["--no-sandbox", "--test-type"] : []),
+    ...GENERAL_ARGUMENTS,
   ];
 }
 

@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
+import { escapeMarkup } from "../wire/escape-markup";
 
 export type StartPage = ReturnType<typeof createStartPage>;
 
@@ -11,10 +12,9 @@ export type StartPage = ReturnType<typeof createStartPage>;
 export function createStartPage(profileFolder: () => string) {
   const file = () => join(profileFolder(), "start.html");
   const write = (title: string, background: string) => {
-    const text = title.replaceAll("&", "&amp;").replaceAll("<", "&lt;");
     writeFileSync(
       file(),
-      `<!doctype html><meta charset="utf-8"><title>${text}</title><html style="background: ${background}">`,
+      `<!doctype html><meta charset="utf-8"><title>${escapeMarkup(title)}</title><html style="background: ${background}">`,
     );
   };
 

@@ -1,8 +1,8 @@
 import { EventEmitter } from "node:events";
 import type Electron from "electron";
-import { showErrorBox } from "../system/error-box";
 import { refuseOtherStarts, takeInstanceLock } from "../system/instance-lock";
 import { registerLinkHandler } from "../system/link-handler";
+import { dialog } from "./dialog";
 import { appPackage, browser, paths } from "./runtime";
 import { readDisplays } from "./screen";
 
@@ -88,7 +88,7 @@ export function lastWindowClosed(): void {
 
 function fail(reason: string) {
   console.error(reason);
-  showErrorBox("Quillfield", reason);
+  dialog.showErrorBox("Quillfield", reason);
   app.exit(1);
 }
 

@@ -1,5 +1,6 @@
 import { spawn } from "node:child_process";
 import { createInterface } from "node:readline";
+import { escapeMarkup } from "../wire/escape-markup";
 import { run, runPowerShell } from "./run";
 
 interface NotificationContent {
@@ -100,9 +101,6 @@ function createDesktopNotifier(appName: string): Notifier {
 
 /** A text as the client reads it: quoted, so that no title is taken for another type. */
 const variant = (text: string) => `'${text.replace(/[\\']/g, "\\$&").replaceAll("\n", "\\n")}'`;
-
-const escapeMarkup = (text: string) =>
-  text.replaceAll("&", "&amp;").replaceAll("<", "&lt;").replaceAll(">", "&gt;");
 
 /** Without a signed app, macOS shows a script's notifications and reports nothing about them. */
 function createMacNotifier(): Notifier {
