@@ -34,7 +34,7 @@ test("a damaged file costs what it held and nothing else", async () => {
 
   damage(
     machine,
-    readdirSync(machine.userData).filter((name) => /\.(json|lock)$/.test(name)),
+    readdirSync(machine.userData).filter((name) => /\.(json|lock|db-shm)$/.test(name)),
   );
   let app = await startAndRead(machine, ["auth-storage.json"]);
   await signIn(machine, app.page, ada);

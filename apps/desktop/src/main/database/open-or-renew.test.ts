@@ -29,6 +29,7 @@ test.each([
     "a page in the middle",
     (bytes: Buffer) => bytes.fill("x", bytes.length - 9 * PAGE, bytes.length - 8 * PAGE),
   ],
+  ["anything in it", (bytes: Buffer) => bytes.subarray(0, 0)],
   ["its end", (bytes: Buffer) => bytes.subarray(0, bytes.length / 2)],
 ])("a database without %s is set aside whole, and a new one begins", (_what, damage) => {
   vi.spyOn(console, "error").mockReturnValue();
@@ -41,6 +42,20 @@ test.each([
   expect(old.map((path) => basename(path)).toSorted()).toEqual(["logs", "quillfield.db"]);
   expect(readFileSync(old.find((path) => path.endsWith(".db")) ?? "")).toEqual(damaged);
   raw.close();
+});
+
+test("damaged changes that aren't in the file yet are set aside with it", () => {
+  const { folder, file } = setUp();
+  const killed = openFile(file);
+  killed.exec("DELETE FROM app_meta");
+  const changes = readFileSync(`${file}-wal`);
+  killed.close();
+  writeFileSync(`${file}-wal`, changes);
+  openOrRenew(folder).close();
+  expect(listSetAside(folder)).toEqual([]);
+  writeFileSync(`${file}-wal`, changes.fill("x", 0, 99));
+  openOrRenew(folder).close();
+  expect(listSetAside(folder).map((path) => basename(path))).toContain("quillfield.db-wal");
 });
 
 test("a file that only can't be opened, or holds an odd value, stays where it is", () => {

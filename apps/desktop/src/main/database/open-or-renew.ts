@@ -1,12 +1,17 @@
+import { existsSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { openFile } from "@quillfield/db";
 import type { Database } from "better-sqlite3";
+import { quietly } from "../core/quietly";
 import { setAside } from "../core/set-aside";
 
 const FILE = "quillfield.db";
+/** The latest changes, up to hundreds of runs: SQLite moves them into the file from time to time. */
+const CHANGES = `${FILE}-wal`;
+const COMPANIONS = ["logs", "runs", CHANGES, `${FILE}-shm`];
 
-/** The database last: while it is still in its place, a move that was cut short is taken up again. */
-const BELONGING = ["logs", "runs", `${FILE}-wal`, `${FILE}-shm`, FILE];
+/** What the changes begin with; the last bit may be set. */
+const CHANGES_MARK = 0x377f0682;
 
 /**
  * Opens the database of the folder. One that is damaged is set aside with what belongs to it, whose
@@ -14,10 +19,21 @@ const BELONGING = ["logs", "runs", `${FILE}-wal`, `${FILE}-shm`, FILE];
  */
 export function openOrRenew(folder: string): Database {
   const path = join(folder, FILE);
-  const sound = openSound(path);
+  const sound = isEmptied(folder) ? null : openSound(path);
   if (sound) return sound;
-  setAside(folder, BELONGING);
+  // The database last: while it is in its place, a move that was cut short is taken up again.
+  setAside(folder, [...COMPANIONS, FILE]);
   return openFile(path);
+}
+
+/** Whether SQLite would take the file or its latest changes for none, and write over them. */
+function isEmptied(folder: string): boolean {
+  const size = statSync(join(folder, FILE), { throwIfNoEntry: false })?.size ?? 0;
+  if (size === 0) return COMPANIONS.some((name) => existsSync(join(folder, name)));
+  const changes = quietly(() => readFileSync(join(folder, CHANGES)));
+  return (
+    changes !== null && changes.length >= 4 && changes.readInt32BE() >> 1 !== CHANGES_MARK >> 1
+  );
 }
 
 /** Null when SQLite calls the file damaged. */
