@@ -114,7 +114,7 @@ test("one user who does all of this at once keeps nobody else from working", asy
   async function swellTexts() {
     for (const [megabytes, status] of [
       [62, 413],
-      [8, 400],
+      [6, 400],
     ] as const) {
       const item = toItem(typedRun({ ended_at: now }));
       const text_ref = "x".repeat(megabytes * 1024 * 1024);
@@ -129,7 +129,7 @@ test("one user who does all of this at once keeps nobody else from working", asy
   async function fileLongRuns() {
     const { analysis, ...run } = typedRun({ ended_at: now });
     const sample = { tSeconds: 1, rawWpm: 60, netWpm: 60, hasError: false };
-    const series = Array.from({ length: 2_000 }, () => sample);
+    const series = Array.from({ length: 1_000 }, () => sample);
     const items = Array.from({ length: 100 }, () => {
       const item = toItem({ ...run, analysis: { ...analysis, series } });
       return { ...item, summary: { ...item.summary, session_id: uuidv7() } };

@@ -1,6 +1,6 @@
 import { setImmediate as othersTurn } from "node:timers/promises";
 import { language, sessionAnalysis, typingSession } from "@quillfield/db";
-import { SessionSyncItem } from "@quillfield/validators/sessions";
+import { MAX_SYNC_BYTES, SessionSyncItem } from "@quillfield/validators/sessions";
 import { and, desc, eq, lt, or } from "drizzle-orm";
 import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
@@ -10,10 +10,7 @@ import { isLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
 import { SUMMARY_COLUMNS, toRemoteSummaries, toRemoteSummary, toSessionRow } from "./session-rows";
 
-const MEGABYTE = 1024 * 1024;
-/** A hundred ordinary runs, or one of a whole day. An app that is refused sends fewer at once. */
-const SYNC_MAX_BYTES = 16 * MEGABYTE;
-const LOG_MAX_BYTES = 8 * MEGABYTE;
+const LOG_MAX_BYTES = 8 * 1024 * 1024;
 
 /** The request as a whole: each run is looked at by itself. */
 const SyncRequest = z.object({ sessions: z.array(z.unknown()).min(1).max(100) });
@@ -94,7 +91,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
           }
           return Response.json({ accepted, duplicates });
         },
-        SYNC_MAX_BYTES,
+        MAX_SYNC_BYTES,
       ),
 
       // Of every profile: the app moves the runs it has into the profile named here.

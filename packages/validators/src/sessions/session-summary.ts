@@ -4,7 +4,6 @@ import { boundedText, DayShape, readableList } from "../fields";
 
 /** Of a mode, a text, a game: room for the address of a web page. */
 const Name = boundedText(0, 2000);
-const RequiredName = boundedText(1, 2000);
 
 /** Longer than a long novel, of which somebody may type a page. */
 export const SourceText = boundedText(0, 5_000_000);
@@ -16,8 +15,8 @@ export const SourceText = boundedText(0, 5_000_000);
 export const SessionSummary = SessionRecordSchema.extend({
   session_id: z.uuidv7(),
   schema_version: z.int().default(1),
-  language: RequiredName,
-  mode_variant: RequiredName,
+  language: boundedText(1, 100),
+  mode_variant: boundedText(1, 2000),
   text_preview: boundedText(0, 200),
   local_day: DayShape,
   text_ref: Name.nullish(),
@@ -54,3 +53,6 @@ export type SessionSyncItem = z.infer<typeof SessionSyncItem>;
 
 export const SyncRequestBody = z.object({ sessions: z.array(SessionSyncItem).min(1).max(100) });
 export type SyncRequestBody = z.infer<typeof SyncRequestBody>;
+
+/** Room for a hundred ordinary runs, or for one that was left open for a day. */
+export const MAX_SYNC_BYTES = 8 * 1024 * 1024;

@@ -1,5 +1,6 @@
 import { join } from "node:path";
 import { openDatabase } from "@quillfield/db";
+import { MAX_SYNC_BYTES } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, test, vi } from "vitest";
 import { startService } from "../../../../test/service";
@@ -56,7 +57,7 @@ describe("createBackfill", () => {
       here,
     ]);
     answerDetail(swollen);
-    answerDetail(endless, { source_text: "x".repeat(33 * 1024 * 1024) });
+    answerDetail(endless, { source_text: "x".repeat(2 * MAX_SYNC_BYTES) });
     store.saveSession(USER, here);
     answerDetail(whole);
     answerDetail(empty, { analysis: null });

@@ -1,5 +1,6 @@
 import { SessionAnalysisSchema } from "@quillfield/engine";
 import {
+  MAX_SYNC_BYTES,
   RemoteSessionPage,
   RemoteSessionSummary,
   SourceText,
@@ -10,8 +11,8 @@ import { readBytes } from "../../core/read-bytes";
 import type { SignedFetch } from "../../core/signed-fetch";
 import type { SessionStore } from "../session-store";
 
-/** Twice what the service takes of a run. */
-const MAX_ANSWER_BYTES = 32 * 1024 * 1024;
+/** With room to spare over the largest run that the service takes in. */
+const MAX_ANSWER_BYTES = 2 * MAX_SYNC_BYTES;
 
 const DetailBody = z.object({
   summary: RemoteSessionSummary,

@@ -1,6 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { MeResult } from "@quillfield/validators/account";
 import type { PreferencesResult } from "@quillfield/validators/preferences";
+import { MAX_SYNC_BYTES } from "@quillfield/validators/sessions";
 import { z } from "zod";
 import { fetchRecord, isSuccess } from "../../core/api-client";
 import { apiPath } from "../../core/api-path";
@@ -14,6 +15,8 @@ const SyncResponseBody = z.object({
   accepted: z.array(z.string()),
   duplicates: z.array(z.string()),
 });
+
+const toSyncBody = (items: string[]) => `{"sessions":[${items.join()}]}`;
 
 const createOutcome = () => ({
   accountResolved: false,
@@ -58,12 +61,17 @@ export function createSyncWorker({
 
   /** The next runs to push. One that can't be read back is left out and stays where it is. */
   function takeBatch({ userId, organizationId }: Profile, outcome: SyncRunOutcome) {
-    const batch = [];
+    const batch: { sessionId: string; item: string }[] = [];
+    let bytes = toSyncBody([]).length;
     for (const { sessionId } of store.listUnsynced(userId, organizationId)) {
       if (batch.length === requestSize) break;
       const session = readSession(store, userId, sessionId);
       if (session) {
-        batch.push({ sessionId, item: toSyncItem(session) });
+        const item = JSON.stringify(toSyncItem(session));
+        bytes += Buffer.byteLength(item) + 1;
+        // One that is too long by itself is sent alone, for the service to refuse.
+        if (batch.length > 0 && bytes > MAX_SYNC_BYTES) break;
+        batch.push({ sessionId, item });
       } else {
         outcome.skipped++;
         console.warn(
@@ -79,7 +87,7 @@ export function createSyncWorker({
     if (batch.length === 0) return;
     const answer = await fetchRecord(signedFetch, SYNC_PATH, SyncResponseBody, {
       method: "POST",
-      body: JSON.stringify({ sessions: batch.map(({ item }) => item) }),
+      body: toSyncBody(batch.map(({ item }) => item)),
     });
     if (answer) {
       const syncedAt = now();

@@ -5,6 +5,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { signIn, startTestService } from "@quillfield/service/testing";
 import { PreferencesResult } from "@quillfield/validators/preferences";
+import { MAX_SYNC_BYTES } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
 import { bundleScript } from "../../../../test/bundle-script";
@@ -263,6 +264,17 @@ describe("createSyncWorker", () => {
     const later = [file(), file()];
     answers[SYNC] = { json: { accepted: later, duplicates: [] } };
     expect(await worker.runOnce()).toMatchObject({ pushed: 2 });
+  });
+
+  test("sends no more at once than the service takes", async () => {
+    const { answers, requests, raw, worker, file } = await setUpWorker();
+    const ids = [file(), file(), file()];
+    raw.exec("UPDATE session_analysis SET source_text = printf('%.*c', 3000000, 'x')");
+    answers[SYNC] = { json: { accepted: ids.slice(1), duplicates: [] } };
+    expect(await worker.runOnce()).toMatchObject({ pushed: 2 });
+    const { body = "" } = requests.find(({ route }) => route === SYNC) ?? {};
+    expect(body.length).toBeLessThan(MAX_SYNC_BYTES);
+    expect(JSON.parse(body).sessions).toHaveLength(2);
   });
 
   test("passes over a damaged run, and sends nothing when there is no other", async () => {
