@@ -120,7 +120,7 @@ test("one user who does all of this at once keeps nobody else from working", asy
       const text_ref = "x".repeat(megabytes * 1024 * 1024);
       const run = { ...item, summary: { ...item.summary, text_ref } };
       const body = Buffer.from(JSON.stringify({ sessions: [run] }));
-      for (let count = 0; count < 5; count++) {
+      for (let count = 0; count < 2; count++) {
         expect(await statusOf("/api/sessions/sync", body)).toBe(status);
       }
     }

@@ -23,6 +23,8 @@ import { measureTyping } from "./measure-typing";
 /** The fewest passages of a run. */
 export const MIN_PASSAGES = 3;
 const MAX_PASSAGES = 5;
+/** Whoever comes back to an open run gets a passage more each time. The latest tell enough. */
+const MOST_READ = 20;
 /** A suspicion that rests on fewer tries is worth another passage. */
 const SURE_TRIES = 5;
 
@@ -79,10 +81,11 @@ export function createAssessmentRuns({ database, dataFolder, now }: FeatureConte
     return keys && parseLog(keys, passage);
   }
 
-  /** The run's typist, by all passages that were handed in, or by the first `count` of them. */
+  /** The run's typist, by the passages that were handed in, or by the first `count` of them. */
   function readTypist(run: AssessmentRun, count = run.attempts.length): Typist | null {
     const typed = run.attempts
       .slice(0, count)
+      .slice(-MOST_READ)
       .flatMap((attempt): { log: KeystrokeLog; metrics: ComputedMetrics; passage: string }[] => {
         const log = readLog(attempt);
         return log && attempt.metrics

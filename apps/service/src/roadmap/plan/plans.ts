@@ -1,4 +1,5 @@
 import { randomUUID } from "node:crypto";
+import { setImmediate as othersTurn } from "node:timers/promises";
 import {
   roadmap,
   roadmapAttempt,
@@ -207,17 +208,19 @@ export function createPlans(context: FeatureContext): Feature {
         return Response.json({ roadmap: plan ? describe(plan) : null });
       }),
 
-      route("GET", "/api/roadmap/history", ({ identity }) => {
+      route("GET", "/api/roadmap/history", async ({ identity }) => {
         const plans = database
           .select()
           .from(roadmap)
           .where(plansOf(ownerOf(identity)))
           .orderBy(desc(roadmap.createdAt))
           .all();
-        const roadmaps = plans.flatMap((plan, index): RoadmapHistoryEntry[] => {
-          const next = plans[index - 1];
-          return next ? [{ ...describe(plan), diff: compare(plan, next) }] : [];
-        });
+        const roadmaps: RoadmapHistoryEntry[] = [];
+        for (const [index, plan] of plans.slice(1).entries()) {
+          const next = plans[index];
+          if (next) roadmaps.push({ ...describe(plan), diff: compare(plan, next) });
+          await othersTurn();
+        }
         return Response.json({ roadmaps });
       }),
 
