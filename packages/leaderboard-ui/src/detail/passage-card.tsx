@@ -1,4 +1,4 @@
-import type { Loaded } from "@quillfield/app-state";
+import { type Loaded, useIsOffline } from "@quillfield/app-state";
 import { SectionCard, Skeleton } from "@quillfield/design-system";
 import type { CompetitionTextResponse } from "@quillfield/validators/competitions";
 
@@ -22,14 +22,19 @@ export const PassageCard = ({ languageName, passage }: PassageCardProps) => (
     ) : passage.status === "ready" && passage.value ? (
       <Preview text={passage.value} />
     ) : (
-      <p className="text-muted-foreground text-sm">
-        {passage.status === "ready"
-          ? "No text available."
-          : "Couldn’t load the passage. Return to this window to try again."}
-      </p>
+      <NoPassage isRead={passage.status === "ready"} />
     )}
   </SectionCard>
 );
+
+function NoPassage({ isRead }: { isRead: boolean }) {
+  const unreadText = useIsOffline()
+    ? "You are offline. The passage appears once you are connected."
+    : "Couldn’t load the passage. Return to this window to try again.";
+  return (
+    <p className="text-muted-foreground text-sm">{isRead ? "No text available." : unreadText}</p>
+  );
+}
 
 function Preview({ text }: { text: CompetitionTextResponse }) {
   const { body, language, wordCount, difficultyMultiplier } = text;

@@ -12,6 +12,9 @@ const ERROR_MESSAGE: Readonly<Record<string, string>> = {
   network: "Network error — check your connection and try again.",
   attempts_exhausted: "No attempts remaining for this competition.",
   competition_closed: "This competition has closed.",
+  not_found: "This competition no longer exists.",
+  other_text: "The text wasn't this competition's passage.",
+  not_a_whole_run: "Only a passage that was typed to its end counts.",
 };
 
 export const submissionError = (code: string): string =>
