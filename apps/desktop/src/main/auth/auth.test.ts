@@ -104,6 +104,11 @@ async function approveInBrowser(fields: Record<string, string>) {
   return /href="(quillfield-local:[^"]+)"/.exec(await page.text())?.[1] ?? "";
 }
 
+async function signIn(fields: Record<string, string>) {
+  const link = await approveInBrowser(fields);
+  await call("authenticate", { token: link.split("#token=")[1] });
+}
+
 const ada = { email: "ada@example.com", password: "a long password" };
 const readMe = async (cookie: string) =>
   (await fetch(`${service.url}/api/me`, { headers: { cookie } })).json();
@@ -181,8 +186,7 @@ describe("createAuth", () => {
     const running = service;
     service = await createService({ port: 0, dataFolder: join(folder, "stopped") });
     const auth = await start("offline.json");
-    const link = await approveInBrowser({ step: "create", name: "Ada", ...ada });
-    await call("authenticate", { token: link.split("#token=")[1] });
+    await signIn({ step: "create", name: "Ada", ...ada });
     expect(auth.getCookie()).not.toBe("");
 
     const logged = vi.spyOn(console, "error").mockReturnValue();
@@ -202,34 +206,28 @@ describe("createAuth", () => {
     service = running;
   });
 
-  test.each(["signs out", "gives way to another user"])(
-    "who %s on a full disk is not back after a restart",
-    async (leaving) => {
-      const fileName = `full-${leaving.length}.json`;
-      const auth = await start(fileName);
-      const signIn = async (fields: Record<string, string>) => {
-        const link = await approveInBrowser(fields);
-        await call("authenticate", { token: link.split("#token=")[1] });
-      };
-      await signIn({ step: "sign-in", ...ada });
-      expect((await start(fileName)).getCookie()).not.toBe("");
+  test.each([
+    ["signs out", "full.json"],
+    ["gives way to another user", "switched.json"],
+  ])("whoever %s on a full disk is not back after a restart", async (leaving, fileName) => {
+    const auth = await start(fileName);
+    await signIn({ step: "sign-in", ...ada });
+    expect((await start(fileName)).getCookie()).not.toBe("");
 
-      mkdirSync(join(folder, `${fileName}.tmp`));
-      vi.spyOn(console, "error").mockReturnValue();
-      if (leaving === "signs out") await auth.signOutEverywhere();
-      else await signIn({ step: "create", name: "Cy", ...ada, email: "cy@example.com" });
-      const restarted = await start(fileName);
-      expect(restarted.getCookie()).toBe("");
-      expect(await call("getUser")).toBeNull();
-    },
-  );
+    mkdirSync(join(folder, `${fileName}.tmp`));
+    vi.spyOn(console, "error").mockReturnValue();
+    if (leaving === "signs out") await auth.signOutEverywhere();
+    else await signIn({ step: "create", name: "Cy", ...ada, email: "cy@example.com" });
+    const restarted = await start(fileName);
+    expect(restarted.getCookie()).toBe("");
+    expect(await call("getUser")).toBeNull();
+  });
 
   test("signs this device out when the service has ended its session", async () => {
     const auth = await start("ended.json");
     const signedOut = vi.fn();
     auth.setOnSignedOut(signedOut);
-    const link = await approveInBrowser({ step: "sign-in", ...ada });
-    await call("authenticate", { token: link.split("#token=")[1] });
+    await signIn({ step: "sign-in", ...ada });
     await auth.confirmSession();
     expect(signedOut).not.toHaveBeenCalled();
 
@@ -265,10 +263,6 @@ describe("createAuth", () => {
     let auth = await start("lapsed.json");
     const signedOut = vi.fn();
     auth.setOnSignedOut(signedOut);
-    const signIn = async (fields: Record<string, string>) => {
-      const link = await approveInBrowser(fields);
-      await call("authenticate", { token: link.split("#token=")[1] });
-    };
     const letPass = (days: number) => vi.setSystemTime(Date.now() + days * 86_400_000);
     onTestFinished(() => void vi.useRealTimers());
     await signIn({ step: "sign-in", ...ada });
