@@ -62,9 +62,10 @@ function startedTyping(
   charIndex: number,
   now: number,
 ): number {
-  if (isBroken || charIndex <= keysWithin(LONGEST_SILENCE_MS)) return now;
+  if (charIndex <= keysWithin(LONGEST_SILENCE_MS)) return now;
   // The caret can't have been at the start when it was said to be.
-  return isPossible(charIndex, now - untouchedAt) ? untouchedAt : openedAt;
+  if (!isPossible(charIndex, now - untouchedAt)) return openedAt;
+  return isBroken ? now : untouchedAt;
 }
 
 /** Notes a position and answers the speed over the last ten seconds. */
@@ -110,7 +111,7 @@ export function borneOutSpeed(
   const { wpm, accuracy, length, now } = claim;
   // Who was away may have come to the end at any moment since.
   const endedAt = clock.isBroken ? (clock.seen.at(-1)?.at ?? clock.openedAt) : now;
-  const startedAt = clock.typingSince ?? startedTyping(clock, length, endedAt);
+  const startedAt = clock.typingSince ?? startedTyping(clock, length, now);
   const tookMs = endedAt - startedAt - DOUBT_MS;
   if (tookMs <= 0) return Math.min(wpm, FASTEST_WPM);
   const fastest = wordsPerMinute(mostKeys(clock, { length, accuracy, tookMs }), tookMs);

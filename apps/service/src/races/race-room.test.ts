@@ -210,6 +210,18 @@ test.each([
   expect(room.state.racers[0]?.best?.wpm).toBeLessThan(most);
 });
 
+test("who comes back with an untouched text can't have ended it at once", () => {
+  const { room, enter, send, pass } = openRoom();
+  enter("host");
+  send("host", { type: "start" });
+  pass(29 * SECOND);
+  enter("host");
+  send("host", { type: "progress", charIndex: 0, wpm: 0 });
+  enter("host");
+  send("host", { type: "finish", attempt: 1, wpm: 300, accuracy: 100 });
+  expect(room.state.racers[0]?.best?.wpm).toBeLessThan(33);
+});
+
 /** Types at an even pace: a slip every so often, noticed a few keys later and mended. */
 function* typeWithSlips(keyMs: number, slipEvery: number, noticedAfter: number) {
   let [at, caret, correct, slips] = [0, 0, 0, 0];
