@@ -4,10 +4,13 @@ import { parseSync } from "vite";
 
 const root = join(import.meta.dirname, "../../../..");
 
-/** Whatever draws screens. The help's own texts, the course's and the badges' prove nothing. */
+/**
+ * Whatever draws screens, and the engine's names of the layouts. The help's own texts, the course's
+ * and the badges' prove nothing.
+ */
 const SOURCES = "{packages/*,apps/desktop}/src/**/*.{ts,tsx}";
 const NO_SCREENS =
-  /\.test\.|\/(?:testing|gallery|main|bridge|course|theory|texts)\/|^packages\/(?:help|db|engine|validators|analytics|chromium-shell)\//;
+  /\.test\.|\/(?:testing|gallery|main|bridge|course|theory|texts)\/|^packages\/(?:help|db|engine(?!\/src\/layout-rows)|validators|analytics|chromium-shell)\//;
 
 /** Attributes and properties whose strings the app reads, not its user. */
 const TECHNICAL =
