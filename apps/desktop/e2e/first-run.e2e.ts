@@ -31,7 +31,7 @@ test.each([
     env: recorder.env,
   });
   onTestFinished(machine.stop);
-  const service = await machine.startService();
+  await machine.startService();
   const app = await machine.startApp();
   const { page } = app;
   // The steps are the same, whatever the answer.
@@ -101,8 +101,5 @@ test.each([
     expect(usage().filter(({ body }) => body.includes(secret))).toEqual([]);
   }
   const hosts = new Set(recorder.requests.map(({ host }) => host));
-  expect([...hosts].sort()).toEqual([
-    new URL(service.url).hostname,
-    ...(isShared ? [USAGE_HOST] : []),
-  ]);
+  expect([...hosts]).toEqual(isShared ? [USAGE_HOST] : []);
 });

@@ -1,7 +1,6 @@
-import { createServer, request as sendRequest } from "node:http";
+import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { text } from "node:stream/consumers";
-import { USAGE_HOST } from "./global-setup";
 
 export interface RecordedRequest {
   host: string;
@@ -10,28 +9,18 @@ export interface RecordedRequest {
 }
 
 /**
- * Stands between the app and the network, and writes down all that the app sends. Usage data ends
- * here; every other request goes on.
+ * Stands between the app and the network, and writes down all that the app sends beyond this
+ * machine. It ends here.
  */
 export async function recordRequests() {
   const requests: RecordedRequest[] = [];
 
   const proxy = createServer(async (request, response) => {
-    const { method, headers } = request;
-    const url = new URL(request.url ?? "", `http://${headers.host}`);
+    const url = new URL(request.url ?? "", `http://${request.headers.host}`);
     const body = await text(request);
     requests.push({ host: url.hostname, path: url.pathname, body });
-    if (url.hostname === USAGE_HOST) return response.writeHead(204).end();
-    sendRequest(url, { method, headers }, (answer) => {
-      response.writeHead(answer.statusCode ?? 502, answer.headers);
-      answer.pipe(response);
-    })
-      .on("error", () => response.destroy())
-      .end(body);
+    response.writeHead(204).end();
   });
-  // The service's answers promise a connection for a minute: closed earlier, as by default, it would
-  // now and then take a request along.
-  proxy.keepAliveTimeout = 0;
   // A tunnel leads back here: it would hide what goes through it.
   proxy.on("connect", (request, socket) => {
     socket.write("HTTP/1.1 200 Connected\r\n\r\n");

@@ -49,7 +49,7 @@ export function createAppContext(deps: {
   });
   const { getActiveContext, getCurrentUserId, resolveIdentity, withFixedProfile } = identity;
 
-  const analyticsFile = createFileStorage(userData, "analytics.json");
+  const analyticsFile = createFileStorage(userData, "analytics.json", { dropsOld: true });
 
   // Opened at once: an app that can't keep runs must not start.
   const sessionStore = lazyStore(({ raw, folder }) =>

@@ -18,7 +18,8 @@ const headers = accessHeaders(ENV_NAME, process.env);
 const auth = createAuth({
   config: CONFIG,
   accessHeaders: headers,
-  openStorage: () => createFileStorage(app.getPath("userData")),
+  openStorage: () =>
+    createFileStorage(app.getPath("userData"), "auth-storage.json", { dropsOld: true }),
   getMainWindow,
   otherSchemes: [GAME_SCHEME],
 });

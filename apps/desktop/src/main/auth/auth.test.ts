@@ -82,7 +82,7 @@ async function start(fileName: string) {
       clientId: "desktop",
     },
     accessHeaders: {},
-    openStorage: () => createFileStorage(folder, fileName),
+    openStorage: () => createFileStorage(folder, fileName, { dropsOld: true }),
     getMainWindow: () => window as never,
     otherSchemes: [{ scheme: "qf-game" }],
   });

@@ -19,28 +19,27 @@ describe("createFileStorage", () => {
     expect([reopened.getItem("a"), reopened.getItem("__proto__")]).toEqual(["1", ""]);
   });
 
-  test("leaves nothing that was cleared, also on a disk that takes no file", () => {
+  test.each([true, false])("when no file can be written, drops the old one: %s", (dropsOld) => {
     const folder = temporaryFolder();
-    const storage = createFileStorage(folder);
+    const open = () => createFileStorage(folder, "values.json", { dropsOld });
+    const storage = open();
     storage.setItem("a", "1");
-    const refuse = join(folder, "auth-storage.json.tmp");
+    const refuse = join(folder, "values.json.tmp");
     mkdirSync(refuse);
-    expect(() => storage.setItem("b", "2")).toThrow("EISDIR");
-    expect(createFileStorage(folder).getItem("a")).toBe("1");
     expect(() => storage.setItem("a", "")).toThrow("EISDIR");
-    expect(createFileStorage(folder).getItem("a")).toBeNull();
+    expect(open().getItem("a")).toBe(dropsOld ? null : "1");
 
     rmdirSync(refuse);
     storage.setItem("b", "2");
-    expect(createFileStorage(folder).getItem("b")).toBe("2");
+    expect(open().getItem("b")).toBe("2");
   });
 
   test.each(["{broken", "[1]", "null", ""])("sets a file with '%s' aside", (content) => {
     const folder = temporaryFolder();
-    const path = join(folder, "auth-storage.json");
+    const path = join(folder, "values.json");
     writeFileSync(path, content);
     vi.spyOn(console, "error").mockReturnValue();
-    const storage = createFileStorage(folder);
+    const storage = createFileStorage(folder, "values.json");
     expect(storage.getItem("0")).toBeNull();
     storage.setItem("a", "1");
     expect(readFileSync(path, "utf8")).toBe('{"a":"1"}');

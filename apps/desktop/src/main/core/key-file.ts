@@ -11,10 +11,14 @@ export interface KeyFile {
 /**
  * A flat JSON object in one file that only its owner may read. Nothing is ever removed: writers
  * clear a value with the empty string. A missing file reads as empty, and so does one that can't be
- * read, which is set aside. A failed write throws. What was cleared is gone all the same: the file
- * goes with it rather than bring it back at the next start.
+ * read, which is set aside. A failed write throws, and leaves the old values unless `dropsOld`: a
+ * session that was ended, or a consent withdrawn, must not be back at the next start.
  */
-export function createFileStorage(folder: string, fileName = "auth-storage.json"): KeyFile {
+export function createFileStorage(
+  folder: string,
+  fileName: string,
+  { dropsOld = false } = {},
+): KeyFile {
   const path = join(folder, fileName);
   let values: Map<string, unknown> | null = null;
 
@@ -33,7 +37,7 @@ export function createFileStorage(folder: string, fileName = "auth-storage.json"
       try {
         write();
       } catch (error) {
-        if (value !== "") throw error;
+        if (!dropsOld) throw error;
         // On a full disk, that makes room for the rest.
         rmSync(path, { force: true });
         write();

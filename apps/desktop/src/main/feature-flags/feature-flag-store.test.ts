@@ -14,7 +14,11 @@ describe("createFeatureFlagStore", () => {
     const folder = temporaryFolder();
     const onChange = vi.fn();
     const open = () =>
-      createFeatureFlagStore({ signedFetch, storage: createFileStorage(folder), onChange });
+      createFeatureFlagStore({
+        signedFetch,
+        storage: createFileStorage(folder, "feature-flags.json"),
+        onChange,
+      });
     const store = open();
     expect(store.get()).toEqual(defaultSnapshot());
 
