@@ -4,7 +4,11 @@ import {
   type SessionConfig,
   TypingSession,
 } from "@quillfield/engine";
-import type { ReplayListItem, SessionGetResult } from "@quillfield/validators/sessions";
+import {
+  type ReplayListItem,
+  type SessionGetResult,
+  toLocalDay,
+} from "@quillfield/validators/sessions";
 
 export interface SampleRun {
   item: ReplayListItem;
@@ -74,7 +78,7 @@ export function typeSampleRun(
         session_id: sessionId,
         mode_variant: modeVariant,
         text_preview: textPreview,
-        local_day: new Date(endedAt).toISOString().slice(0, 10),
+        local_day: toLocalDay(new Date(endedAt)),
         is_baseline: false,
         is_certification_attempt: false,
         started_at: endedAt - record.duration_seconds * 1000,

@@ -18,7 +18,7 @@ import {
 } from "@quillfield/db";
 import { SESSION_MODES } from "@quillfield/engine";
 import type { BadgeMetric } from "@quillfield/validators/badges";
-import type { SessionSummary } from "@quillfield/validators/sessions";
+import { type SessionSummary, toLocalDay } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
 import { eq } from "drizzle-orm";
 import { expect, test } from "vitest";
@@ -50,7 +50,7 @@ function createWorld() {
 
   function type(change: Partial<SessionSummary> = {}, sourceText = "") {
     clock += 60_000;
-    const local_day = new Date(clock).toISOString().slice(0, 10);
+    const local_day = toLocalDay(new Date(clock));
     const session_id = randomUUID();
     const summary = { ...SLOW_RUN, session_id, ended_at: clock, local_day, ...change };
     const row = toSessionRow(summary, { userId, organizationId: null });

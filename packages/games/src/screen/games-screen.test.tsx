@@ -79,7 +79,9 @@ test("a game has the same mark every time", () => {
 test("a tap installs a game and opens it, and another tap tries again after a failure", async () => {
   await open(entry("fox"), entry("steady"));
   expect(badge("fox")).toContain("Get");
-  expect(badge("steady")).toContain("Your rank#1 of 1,200");
+  expect(badge("steady")).toContain(
+    `Your rank#${(1).toLocaleString()} of ${(1200).toLocaleString()}`,
+  );
   game.download.mockResolvedValueOnce({ ok: false, error: "hash_mismatch" });
   fireEvent.click(card("fox"));
   await screen.findByText("Couldn't install fox: hash_mismatch");

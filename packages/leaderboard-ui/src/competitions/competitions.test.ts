@@ -25,7 +25,7 @@ test.each([
   ["active", 0, 100, 2, "Start attempt", "Ends in 0s"],
   ["scheduled", 50, 100, 2, "Start attempt", "Ends in 0s"],
   ["active", 0, 100, 0, "No attempts remaining", "Ends in 0s"],
-  ["scheduled", 51, 100, 0, "Not open yet", /^Opens \d/],
+  ["scheduled", 51, 100, 0, "Not open yet", `Opens ${new Date(51).toLocaleDateString()}`],
   ["active", 0, 50, 0, "Competition closed", "Closed"],
   ["closed", 0, 100, 2, "Competition closed", "Closed"],
 ] as const)(
@@ -33,7 +33,7 @@ test.each([
   (status, startsAt, endsAt, attemptsRemaining, label, line) => {
     const state = competitionCardState({ status, startsAt, endsAt, attemptsRemaining }, 50);
     expect(competitionActionLabel(state)).toBe(label);
-    expect(stateLine(state, endsAt, 50)).toMatch(line);
+    expect(stateLine(state, endsAt, 50)).toBe(line);
   },
 );
 

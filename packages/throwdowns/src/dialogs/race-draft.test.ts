@@ -1,6 +1,7 @@
 import { ThrowdownCreateInput } from "@quillfield/validators/throwdowns";
 import { expect, test } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../time/countdown";
+import { formatInstant } from "../time/format-instant";
 import { isComplete, newRaceDraft, type RaceDraft, toCreateInput } from "./race-draft";
 import { epochMsToLocalInput, formatScheduleEcho, relative } from "./schedule";
 
@@ -70,5 +71,7 @@ test("a start time is told in words", () => {
     "in 3 days 1 hour",
   ]);
   expect(formatScheduleEcho(now, now)).toMatch(/— that time has passed\. Pick a later one\.$/);
-  expect(formatScheduleEcho(now + DAY_MS, now)).toMatch(/^Starts .*2030.* · in 1 day$/);
+  expect(formatScheduleEcho(now + DAY_MS, now)).toBe(
+    `Starts ${formatInstant(now + DAY_MS)} · in 1 day`,
+  );
 });

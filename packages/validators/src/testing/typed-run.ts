@@ -5,7 +5,7 @@ import {
   TypingSession,
 } from "@quillfield/engine";
 import { v7 as uuidv7 } from "uuid";
-import { SessionSaveInput, type SessionSummary } from "../sessions";
+import { SessionSaveInput, type SessionSummary, toLocalDay } from "../sessions";
 
 const TEXT = "The quick brown fox jumps over the lazy dog, then rests beside a quiet river.";
 
@@ -54,7 +54,7 @@ export function typedRun(
       session_id: uuidv7(),
       mode_variant: "timed:60",
       text_preview: text.slice(0, 200),
-      local_day: new Date(endedAt).toISOString().slice(0, 10),
+      local_day: toLocalDay(new Date(endedAt)),
       started_at: endedAt - Math.round(record.duration_seconds * 1000),
       ended_at: endedAt,
       ...summary,
