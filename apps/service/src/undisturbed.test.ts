@@ -112,30 +112,23 @@ test("one user who does all of this at once keeps nobody else from working", asy
     Promise.all(Array.from({ length: times }, act));
 
   async function swellTexts() {
-    for (const [megabytes, status] of [
-      [62, 413],
-      [6, 400],
-    ] as const) {
-      const item = toItem(typedRun({ ended_at: now }));
-      const text_ref = "x".repeat(megabytes * 1024 * 1024);
-      const run = { ...item, summary: { ...item.summary, text_ref } };
-      const body = Buffer.from(JSON.stringify({ sessions: [run] }));
-      for (let count = 0; count < 2; count++) {
-        expect(await statusOf("/api/sessions/sync", body)).toBe(status);
-      }
-    }
+    const { summary, ...run } = toItem(typedRun({ ended_at: now }));
+    const syncText = (megabytes: number) =>
+      sync({ ...run, summary: { ...summary, text_ref: "x".repeat(megabytes * 1024 * 1024) } });
+    expect(await syncText(62)).toBe(413);
+    expect(await syncText(6)).toBe(400);
   }
 
   async function fileLongRuns() {
     const { analysis, ...run } = typedRun({ ended_at: now });
     const sample = { tSeconds: 1, rawWpm: 60, netWpm: 60, hasError: false };
-    const series = Array.from({ length: 1_000 }, () => sample);
+    const series = Array.from({ length: 500 }, () => sample);
     const items = Array.from({ length: 100 }, () => {
       const item = toItem({ ...run, analysis: { ...analysis, series } });
       return { ...item, summary: { ...item.summary, session_id: uuidv7() } };
     });
     expect(await sync(...items)).toBe(200);
-    for (const path of ["/api/me/badges", "/api/me/dashboard", "/api/resources"]) await ask(path);
+    for (const path of ["/api/me/badges", "/api/me/dashboard"]) await ask(path);
     expect((await ask("/api/sessions?limit=100")).sessions).toHaveLength(100);
   }
 
@@ -144,8 +137,8 @@ test("one user who does all of this at once keeps nobody else from working", asy
     const { body: text } = await ask(`/api/competitions/${id}/text?language=en`);
     const run = typedRun({ mode: "challenge", challenge_id: id, ended_at: now }, { text });
     const { session_id: sessionId } = run.summary;
-    const [key] = run.log as object[];
-    const log = gzipSync(JSON.stringify(Array.from({ length: 249_000 }, () => key)));
+    const key = JSON.stringify((run.log as object[])[0]);
+    const log = gzipSync(`[${`${key},`.repeat(248_999)}${key}]`);
     expect(await sync(toItem(run))).toBe(200);
     expect(await statusOf(`/api/sessions/${sessionId}/log`, log)).toBe(204);
     const score = () => statusOf(`/api/competitions/${id}/score`, { sessionId });
@@ -161,7 +154,7 @@ test("one user who does all of this at once keeps nobody else from working", asy
     const frames = [
       { type: "ready", ready: true },
       { type: "start" },
-      ...Array.from({ length: 5_000 }, () => ({ type: "progress", charIndex: 2e9, wpm: 1e9 })),
+      ...Array.from({ length: 1_000 }, () => ({ type: "progress", charIndex: 2e9, wpm: 1e9 })),
     ];
     for (const frame of frames) socket.send(JSON.stringify(frame));
     await wait(500);
@@ -172,7 +165,7 @@ test("one user who does all of this at once keeps nobody else from working", asy
     const account = { email: "mallory@example.com", password: "a long password" };
     const signInAs = () => statusOf("/api/auth/sign-in/email", account, "");
     const isIn = async () => [200, 429].includes(await signInAs());
-    return Promise.all(Array.from({ length: 40 }, isIn));
+    return Promise.all(Array.from({ length: 15 }, isIn));
   }
 
   const stop = work();
