@@ -92,8 +92,9 @@ export function createSessionReads(raw: Database) {
     hasSession: (userId: string, sessionId: string): boolean =>
       selectOwner.get(sessionId, userId) !== undefined,
 
-    /** True when any user has the run. */
+    /** Whether anybody has typed on this machine. */
     hasRuns: (): boolean => selectAny.get() !== undefined,
+    /** True when any user has the run. */
     isFiled: (sessionId: string): boolean => selectFiled.get(sessionId) !== undefined,
 
     ownsSessionInContext(

@@ -22,28 +22,34 @@ const CONSEQUENCES: Readonly<Record<string, string>> = {
 
 const TOLD_KEY = "qf.damage.told";
 
+const readTold = () => localStorage.getItem(TOLD_KEY)?.split("\n") ?? [];
+
 const consequenceOf = (path: string) => CONSEQUENCES[path.split(/[\\/]/).at(-1) ?? ""];
 
 /** Says once of each damaged file where it is now. */
 export function DamageNotice() {
   const [paths, setPaths] = useState<readonly string[]>([]);
+  const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {
-    const told = localStorage.getItem(TOLD_KEY)?.split("\n") ?? [];
     getApi()
       .app.filesSetAside()
-      .then((all) => setPaths(all.filter((path) => consequenceOf(path) && !told.includes(path))))
+      .then((all) => {
+        const told = readTold();
+        const news = all.filter((path) => consequenceOf(path) && !told.includes(path));
+        setPaths(news);
+        setOpen(news.length > 0);
+      })
       .catch(() => {});
   }, []);
 
   const close = () => {
-    const told = localStorage.getItem(TOLD_KEY);
-    localStorage.setItem(TOLD_KEY, [...(told ? [told] : []), ...paths].join("\n"));
-    setPaths([]);
+    localStorage.setItem(TOLD_KEY, [...readTold(), ...paths].join("\n"));
+    setOpen(false);
   };
 
   return (
-    <Dialog open={paths.length > 0} onOpenChange={close}>
+    <Dialog open={isOpen} onOpenChange={close}>
       <DialogContent>
         <DialogHeader>
           <DialogTitle>Some of your data was damaged</DialogTitle>
