@@ -173,6 +173,7 @@ test("a search that finds more than before lists what a window shows at once, th
   const all = names();
   fireEvent.change(search, { target: { value: "note 1" } });
   expect(names()).toHaveLength(11);
+  expect(screen.getByRole("status").textContent).toBe("11 found");
   fireEvent.change(search, { target: { value: "" } });
   expect(names().slice(0, 18)).toEqual(all.slice(0, 18));
   await waitFor(() => expect(names()).toEqual(all));

@@ -53,6 +53,9 @@ export function LibraryBrowse({
   return (
     <div className="flex min-w-0 flex-col gap-4">
       {layout === "toolbar" ? <PageActions>{filterBar}</PageActions> : filterBar}
+      <p role="status" className="sr-only">
+        {state.active && `${state.visible.length} found`}
+      </p>
       {note ? (
         <EmptyState description={note} />
       ) : (

@@ -102,6 +102,18 @@ test("says when runs can't be read, and tries again from the first page", async 
   expect(screen.queryByText("text run 1")).toBeNull();
 });
 
+test("reads out how many runs a filter has found", async () => {
+  renderLibrary(async ({ minWpm }) => ({
+    items: minWpm ? [item("fast")] : [item("fast"), item("slow")],
+    nextCursor: null,
+  }));
+  await screen.findByText("text slow");
+  const status = screen.getByRole("status");
+  expect(status.textContent).toBe("");
+  fireEvent.change(screen.getByLabelText("Minimum WPM"), { target: { value: "60" } });
+  await waitFor(() => expect(status.textContent).toBe("1 found"));
+});
+
 test("filters hold only what was given", () => {
   expect(withField({ sort: "wpm", minWpm: 3 }, "minWpm", undefined)).toEqual({ sort: "wpm" });
   expect(["", " ", "x", "0", "72.5"].map(parseOptionalNumber)).toEqual([

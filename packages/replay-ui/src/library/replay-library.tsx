@@ -1,7 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { Button, useMediaQuery } from "@quillfield/design-system";
 import type { ReplayQuery } from "@quillfield/validators/sessions";
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import type { ReplaySource } from "../source/replay-source";
 import { ReplayCardList } from "./replay-card-list";
 import { ReplayEmpty } from "./replay-empty";
@@ -26,14 +26,20 @@ export function ReplayLibrary({
   renderFilters = (filterBar) => filterBar,
 }: ReplayLibraryProps) {
   const [query, setQuery] = useState(DEFAULT_QUERY);
+  const [found, setFound] = useState("");
   return (
     <div className="flex grow flex-col gap-4">
       {renderFilters(<ReplayFilterBar value={query} onChange={setQuery} />)}
+      {/* Outlasts the results: what comes with its words is not read out. */}
+      <p role="status" className="sr-only">
+        {isFiltered(query) && found}
+      </p>
       <ReplayResults
         key={JSON.stringify([reloadKey, query])}
         source={source}
         query={query}
         onOpenReplay={onOpenReplay}
+        onFound={setFound}
       />
     </div>
   );
@@ -41,14 +47,21 @@ export function ReplayLibrary({
 
 interface ReplayResultsProps extends Pick<ReplayLibraryProps, "source" | "onOpenReplay"> {
   query: ReplayQuery;
+  /** Told in words what the query has found. */
+  onFound: (found: string) => void;
 }
 
-function ReplayResults({ source, query, onOpenReplay }: ReplayResultsProps) {
+function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsProps) {
   const { status, items, nextCursor, isLoadingMore, retry, loadMore } = useReplayPages(
     source,
     query,
   );
   const List = useMediaQuery("(min-width: 64rem)") ? ReplayTable : ReplayCardList;
+
+  const found = `${items.length}${nextCursor === null ? "" : " or more"} found`;
+  useEffect(() => {
+    if (status === "ready") onFound(found);
+  }, [status, found, onFound]);
 
   if (status === "loading") {
     return (
