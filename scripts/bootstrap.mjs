@@ -39,6 +39,12 @@ function run(command, args, options = {}) {
   });
 }
 
+if (/[#?]/.test(root)) {
+  // The build tool takes a path to end there.
+  console.error(`Quillfield can't be built in ${root}: its path must have no "#" and no "?".`);
+  process.exit(1);
+}
+
 // npm starts scripts through a shell that keeps signals to itself: without npm, we end too.
 const parent = process.ppid;
 setInterval(() => {
