@@ -89,7 +89,7 @@ test("a timed run comes to exactly the keys that were pressed", async () => {
 
 test("accents arrive once, whichever way the keyboard makes them", async () => {
   const { machine, page, button } = typist;
-  await startRun(page, () => chooseCustomText(page, "é@ñ où"));
+  await startRun(page, () => chooseCustomText(page, "éê@ñ où"));
   const devtools = await page.context().newCDPSession(page);
   const [control, alt] = [2, 1];
 
@@ -106,6 +106,9 @@ test("accents arrive once, whichever way the keyboard makes them", async () => {
     selectionEnd: 1,
   });
   await devtools.send("Input.insertText", { text: "é" });
+  // Or there is no composition, and the next key names itself but types what both make.
+  await devtools.send("Input.dispatchKeyEvent", { type: "rawKeyDown", key: "Dead" });
+  await devtools.send("Input.dispatchKeyEvent", { type: "keyDown", key: "e", text: "ê" });
   // AltGr, as the systems report it that have no key of that name.
   await devtools.send("Input.dispatchKeyEvent", {
     type: "keyDown",
@@ -128,7 +131,7 @@ test("accents arrive once, whichever way the keyboard makes them", async () => {
   await devtools.send("Input.insertText", { text: "où" });
 
   await button("Next test").waitFor();
-  expect(pressedKeys((await readLastRun(machine.userData, 2)).log)).toEqual([..."é@ñ où"]);
+  expect(pressedKeys((await readLastRun(machine.userData, 2)).log)).toEqual([..."éê@ñ où"]);
   expect(await figure("accuracy")).toBe("100.0%");
   await page.keyboard.press("Escape");
 });

@@ -2,13 +2,13 @@ import "./style.css";
 import { element } from "./element";
 import { loadFonts } from "./fonts";
 import { connectHost, type Host } from "./host";
-import { readKey } from "./keys";
 import { type Choice, createPanel } from "./panel";
 import { boardView, type Result, resultView, whole } from "./result-view";
 import { createRunRecorder, type RunRecorder } from "./run-recorder";
 import { createSound, type Sound } from "./sound";
 import { type Frame, openStage } from "./stage";
 import { createTypedLine, type TypedLine } from "./typed-line";
+import { createTypingField } from "./typing-field";
 
 /** Numbers that outlive the run, by their names. "best" is the kit's own. */
 export type Progress = Record<string, number>;
@@ -61,7 +61,8 @@ export async function playGame(game: GameDefinition): Promise<void> {
   const canvas = element("canvas");
   const overlay = element("main");
   const panel = createPanel();
-  document.body.append(canvas, overlay, panel.element);
+  const field = createTypingField(take);
+  document.body.append(canvas, field.element, overlay, panel.element);
   await loadFonts();
 
   let host: Host;
@@ -101,8 +102,13 @@ export async function playGame(game: GameDefinition): Promise<void> {
     { label: () => "Full screen", act: host.toggleFullscreen },
   ];
 
-  function start() {
+  function listen() {
     panel.close();
+    field.element.focus();
+  }
+
+  function start() {
+    listen();
     overlay.replaceChildren();
     timers = [];
     paused = false;
@@ -124,7 +130,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
     if (!round || wanted === paused) return;
     paused = wanted;
     stage.setRunning(!paused);
-    if (!paused) return panel.close();
+    if (!paused) return listen();
     recorder?.pause();
     panel.open(
       [element("h2", "", "Paused"), element("p", "", "The clock waits for your next key.")],
@@ -199,6 +205,14 @@ export async function playGame(game: GameDefinition): Promise<void> {
     }
   }
 
+  function take(key: string) {
+    if (!round || paused) return;
+    recorder?.resume();
+    if (key === "Backspace") round.back();
+    else if (key === "Enter") round.enter?.();
+    else round.type(key);
+  }
+
   addEventListener("keydown", (event) => {
     if (event.key === "F11") {
       event.preventDefault();
@@ -211,13 +225,7 @@ export async function playGame(game: GameDefinition): Promise<void> {
       else host.quit();
       return;
     }
-    const key = readKey(event);
-    if (!round || paused || !key) return;
-    event.preventDefault();
-    recorder?.resume();
-    if (key === "Backspace") round.back();
-    else if (key === "Enter") round.enter?.();
-    else round.type(key);
+    if (round && !paused) field.press(event);
   });
   addEventListener("blur", () => setPaused(true));
   host.onPause(setPaused);

@@ -41,6 +41,7 @@ export function TypingInput({
   const store = useTypingStore();
   const textId = useId();
   const lastPressed = useRef("");
+  const followsDeadKey = useRef(false);
 
   // Before the first paint, so that the text never flashes its unfocused look.
   useLayoutEffect(() => ref.current?.focus({ preventScroll: true }), [ref]);
@@ -60,6 +61,12 @@ export function TypingInput({
     }
     // The key that opens a composition comes before it, on some platforms under its own name.
     if (nativeEvent.isComposing || nativeEvent.keyCode === INPUT_METHOD_KEY) return;
+    if (key === "Dead") followsDeadKey.current = true;
+    else if (followsDeadKey.current && isPrintableChar(key)) {
+      // Its event names this key alone, not what the two make together.
+      followsDeadKey.current = false;
+      return;
+    }
     if (isPrintableChar(key)) {
       if (!isTypingKeystroke(nativeEvent)) return;
     } else if (!namedKeys.has(key) || event.metaKey || event.ctrlKey || event.altKey) {
