@@ -1,15 +1,16 @@
-import { typingSession } from "@quillfield/db";
+import { type SessionColumn, typingSession } from "@quillfield/db";
 import { RemoteSessionSummary, type SessionSummary } from "@quillfield/validators/sessions";
 import { getTableColumns } from "drizzle-orm";
 
 type NewSessionRow = typeof typingSession.$inferInsert;
 
-// A summary's fields have the names of the table's columns.
+// A field without a column of its name would be lost: the compiler names it here.
+const fields: readonly SessionColumn[] = RemoteSessionSummary.keyof().options;
 const columns = Object.entries(getTableColumns(typingSession));
 
 /** All that `toRemoteSummary` reads. */
 export const SUMMARY_COLUMNS = Object.fromEntries(
-  columns.filter(([, column]) => column.name in RemoteSessionSummary.shape),
+  columns.filter(([, column]) => fields.some((field) => field === column.name)),
 );
 
 export function toSessionRow(

@@ -59,6 +59,10 @@ export const typingSession = sqliteTable(
   ],
 );
 
+type SessionColumns = (typeof typingSession)["_"]["columns"];
+/** A run's record is filed field by field, each in the column of its name. */
+export type SessionColumn = SessionColumns[keyof SessionColumns]["_"]["name"];
+
 export const sessionAnalysis = sqliteTable("session_analysis", {
   sessionId: text("session_id")
     .primaryKey()

@@ -1,55 +1,30 @@
-import type { SessionSummary, SessionSummaryDto } from "@quillfield/validators/sessions";
+import type { SessionColumn } from "@quillfield/db";
+import { SessionSummary, type SessionSummaryDto } from "@quillfield/validators/sessions";
 
-const READ_COLUMNS = [
-  "session_id",
-  "mode",
-  "input_policy",
-  "language",
-  "keyboard_layout",
-  "wpm_gross",
-  "wpm_net",
-  "accuracy",
-  "consistency",
-  "duration_seconds",
-  "total_keystrokes",
-  "correct_keystrokes",
-  "error_count",
-  "uncorrected_errors",
-  "mode_variant",
-  "text_preview",
-  "local_day",
-  "game_id",
-  "drill_type",
-  "challenge_id",
-  "is_baseline",
-  "is_certification_attempt",
-  "started_at",
-  "ended_at",
-] as const satisfies (keyof SessionSummary)[];
+type Field = keyof SessionSummary;
+type Stored<Value> = Value extends boolean ? number : Value;
 
-const COLUMNS = [
-  ...READ_COLUMNS,
-  "schema_version",
-  "text_ref",
-  "text_hash",
-  "user_id",
-  "organization_id",
-] as const;
+// A field without a column of its name would be lost: the compiler names it here.
+const FIELDS: readonly (Field & SessionColumn)[] = SessionSummary.keyof().options;
+const COLUMNS = [...FIELDS, "user_id", "organization_id"] as const;
 
-export const SUMMARY_COLUMNS = READ_COLUMNS.join(", ");
+/** Filed for the service alone. */
+const UNREAD = ["schema_version", "text_ref", "text_hash"] as const satisfies Field[];
+
+export const SUMMARY_COLUMNS = FIELDS.filter((field) => !UNREAD.some((one) => one === field)).join(
+  ", ",
+);
 
 export const INSERT_SESSION = `
   INSERT INTO typing_session (${COLUMNS.join(", ")})
   VALUES (${COLUMNS.map((column) => `@${column}`).join(", ")})
   ON CONFLICT (session_id) DO NOTHING`;
 
-interface StoredForm {
-  keyboard_layout: string | null;
-  is_baseline: number;
-  is_certification_attempt: number;
-}
-export type SummaryRow = StoredForm &
-  Pick<SessionSummary, Exclude<(typeof READ_COLUMNS)[number], keyof StoredForm>>;
+export type SummaryRow = {
+  [Name in Exclude<Field, (typeof UNREAD)[number] | "keyboard_layout">]: Stored<
+    SessionSummary[Name]
+  >;
+} & { keyboard_layout: string | null };
 
 /** The owner and the profile come from the caller alone, whatever else the summary carries. */
 export function summaryToRow(
@@ -57,18 +32,11 @@ export function summaryToRow(
   userId: string,
   organizationId: string | null,
 ): Record<(typeof COLUMNS)[number], string | number | null> {
-  return {
-    ...summary,
-    text_ref: summary.text_ref ?? null,
-    text_hash: summary.text_hash ?? null,
-    game_id: summary.game_id ?? null,
-    drill_type: summary.drill_type ?? null,
-    challenge_id: summary.challenge_id ?? null,
-    is_baseline: Number(summary.is_baseline),
-    is_certification_attempt: Number(summary.is_certification_attempt),
-    user_id: userId,
-    organization_id: organizationId,
-  };
+  const fields = FIELDS.map((field) => {
+    const value = summary[field] ?? null;
+    return [field, typeof value === "boolean" ? Number(value) : value];
+  });
+  return { ...Object.fromEntries(fields), user_id: userId, organization_id: organizationId };
 }
 
 export function toSummaryDto(row: SummaryRow): SessionSummaryDto {
