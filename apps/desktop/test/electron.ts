@@ -12,6 +12,8 @@ export const ipcMain = {
   handle: (channel: string, handler: Handler) => void handlers.set(channel, handler),
 };
 
+export const isHandled = (channel: string) => handlers.has(channel);
+
 /** Calls a handler as the app's page would, or as the page at `url`. */
 export async function callMain(
   channel: string,

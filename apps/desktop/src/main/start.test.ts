@@ -1,10 +1,12 @@
+import { globSync, readFileSync } from "node:fs";
+import { join } from "node:path";
 import { signIn, startTestService } from "@quillfield/service/testing";
 import type { MeResult } from "@quillfield/validators/account";
 import type { DesktopEnvConfig } from "@quillfield/validators/environment";
-import { IPC } from "@quillfield/validators/ipc";
+import { contract, IPC } from "@quillfield/validators/ipc";
 import { PREFERENCE_DEFAULTS } from "@quillfield/validators/preferences";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { app, BrowserWindow, callMain } from "../../test/electron";
+import { app, BrowserWindow, callMain, isHandled } from "../../test/electron";
 import { temporaryFolder } from "../../test/temporary-folder";
 
 const environment = vi.hoisted(() => ({
@@ -15,6 +17,15 @@ const environment = vi.hoisted(() => ({
 vi.mock("../shared/environment", () => environment);
 
 const { waitFor } = vi;
+const entries = Object.values(contract).flatMap((group) => Object.values(group));
+
+test("every push of the contract is sent by somebody", () => {
+  const files = globSync("**/*.ts", { cwd: import.meta.dirname, exclude: ["**/*.test.ts"] });
+  const code = files.map((file) => readFileSync(join(import.meta.dirname, file), "utf8")).join();
+  const pushes = entries.filter(({ kind }) => kind !== "call").map(({ channel }) => `${channel}`);
+  const names = Object.keys(IPC).filter((name) => pushes.includes(IPC[name as keyof typeof IPC]));
+  expect(names.filter((name) => !new RegExp(`IPC\\.${name}\\b`).test(code))).toEqual([]);
+});
 
 test("the app works for whoever is signed in, also without the service", async () => {
   const service = await startTestService();
@@ -57,6 +68,8 @@ test("the app works for whoever is signed in, also without the service", async (
     },
   });
   onTestFinished(() => void app.emit("before-quit"));
+  const calls = entries.filter(({ kind }) => kind === "call");
+  expect(calls.filter(({ channel }) => !isHandled(channel))).toEqual([]);
 
   const [window] = BrowserWindow.getAllWindows();
   const preferenceNews = () =>
