@@ -38,6 +38,7 @@ const unit = {
   test: {
     // Some start the real service, which takes its time on a busy machine.
     testTimeout: 60_000,
+    hookTimeout: 60_000,
     restoreMocks: true,
     // So that it takes the same drizzle-orm.
     server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
