@@ -19,14 +19,12 @@ const pascalCase = (id: string) =>
 
 describe("the vocabulary", () => {
   test.each([
-    ["controls", AnalyticsControl, 385],
-    ["events", AnalyticsEvent, 36],
-    ["sheets", AnalyticsSheet, 37],
-    ["pages", AnalyticsPage, 15],
-  ])("%s are unique and named after their ids", (_, table, size) => {
-    const ids = Object.values(table);
-    expect(new Set(ids).size).toBe(size);
-    expect(Object.keys(table)).toEqual(ids.map(pascalCase));
+    ["controls", AnalyticsControl],
+    ["events", AnalyticsEvent],
+    ["sheets", AnalyticsSheet],
+    ["pages", AnalyticsPage],
+  ])("%s are named after their ids", (_, table) => {
+    expect(Object.keys(table)).toEqual(Object.values(table).map(pascalCase));
   });
 
   test("only events of a control's own tap count as selects", () => {

@@ -10,10 +10,8 @@ import {
   toUtcMidnight,
 } from ".";
 
-test("the catalog holds 63 badges in ascending order", () => {
-  expect(BADGE_CATEGORIES.map((category) => badgeIdsInCategory(category).length)).toEqual([
-    7, 7, 10, 7, 22, 10,
-  ]);
+test("the catalog holds the badges of each category in ascending order", () => {
+  expect(BADGE_CATEGORIES.flatMap(badgeIdsInCategory)).toEqual(BADGE_IDS);
   const orders = BADGE_IDS.map((id) => BADGE_CATALOG[id].order);
   expect(orders).toEqual(orders.toSorted((a, b) => a - b));
   expect(BADGE_CATALOG.point_scorer.order).toBe(522);

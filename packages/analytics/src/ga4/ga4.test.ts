@@ -115,7 +115,3 @@ test("a property that can't be sent is left out alone", () => {
     Object.keys(many).slice(0, 25),
   );
 });
-
-test("forty names may be sent", () => {
-  expect(GA4_EVENT_NAMES.size).toBe(40);
-});

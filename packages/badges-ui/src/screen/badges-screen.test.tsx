@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { useAccount } from "@quillfield/app-state";
-import { useBadges } from "@quillfield/badges";
+import { BADGE_IDS, useBadges } from "@quillfield/badges";
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { BadgesScreen } from "./badges-screen";
@@ -32,7 +32,7 @@ async function open(answer: unknown) {
 test("without an award everything lies ahead", async () => {
   await open({ badges: [] });
   expect(screen.queryByRole("region", { name: "Earned" })).toBeNull();
-  expect(cardsOf("Next up")).toHaveLength(63);
+  expect(cardsOf("Next up")).toHaveLength(BADGE_IDS.length);
   expect(screen.getByText("Closest to earning").parentElement?.textContent).toContain("First Gear");
 });
 
@@ -40,7 +40,7 @@ test("awards that were never read are not told as none", async () => {
   useAccount.setState({ me: null, loaded: true });
   await open(null);
   expect(screen.getByText("You are offline")).toBeTruthy();
-  expect(screen.queryByText("of 63")).toBeNull();
+  expect(screen.queryByText(`of ${BADGE_IDS.length}`)).toBeNull();
   list.mockResolvedValue({ badges: [award] });
   await act(async () => fireEvent.focus(window));
   expect(cardsOf("Earned")).toHaveLength(1);

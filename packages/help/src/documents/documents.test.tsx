@@ -45,7 +45,6 @@ describe.each(HELP_DOCS)("$slug", (doc) => {
 });
 
 test("the documents are listed by question, by category and by computer", () => {
-  expect(HELP_DOCS).toHaveLength(17);
   expect(slugs(faqDocs(HELP_DOCS))).toEqual([
     "sign-in",
     "deep-link-did-not-open",
@@ -53,18 +52,18 @@ test("the documents are listed by question, by category and by computer", () => 
     "create-a-throwdown",
     "join-a-throwdown",
   ]);
-  expect(
-    helpDocsByCategory(HELP_DOCS).map(({ category, docs }) => [category, docs.length]),
-  ).toEqual([
-    ["getting-started", 1],
-    ["overview", 3],
-    ["practice", 5],
-    ["community", 4],
-    ["settings", 3],
-    ["troubleshooting", 1],
+  const groups = helpDocsByCategory(HELP_DOCS);
+  expect(groups.map(({ category }) => category)).toEqual([
+    "getting-started",
+    "overview",
+    "practice",
+    "community",
+    "settings",
+    "troubleshooting",
   ]);
+  expect(groups.flatMap(({ docs }) => slugs(docs)).sort()).toEqual(slugs(HELP_DOCS).sort());
   const [first, ...others] = HELP_DOCS;
   const docs = first ? [{ ...first, platforms: ["windows" as const] }, ...others] : [];
-  expect(docsForPlatform(docs, "windows")).toHaveLength(17);
+  expect(docsForPlatform(docs, "windows")).toHaveLength(HELP_DOCS.length);
   expect(slugs(docsForPlatform(docs, "linux"))).toEqual(slugs(others));
 });

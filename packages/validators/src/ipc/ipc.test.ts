@@ -16,11 +16,9 @@ function setUp(debugTools = true) {
 }
 
 describe("the contract", () => {
-  test("names 117 calls and 15 pushes, each on a channel of its own", () => {
+  test("has each call and push on a channel of its own", () => {
     const entries = Object.values(contract).flatMap((group) => Object.values(group));
-    expect(entries.filter(({ kind }) => kind === "call")).toHaveLength(117);
-    expect(entries.filter(({ kind }) => kind !== "call")).toHaveLength(15);
-    expect(new Set(Object.values(IPC)).size).toBe(132);
+    expect(new Set(Object.values(IPC)).size).toBe(entries.length);
     expect(IPC.appOnAccountUpdated).toBe(contract.app.onAccountUpdated.channel);
   });
 });

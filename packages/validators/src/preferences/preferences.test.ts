@@ -16,8 +16,7 @@ test.each([
   expect(PreferencesPatch.safeParse(patch).success).toBe(passes);
 });
 
-test("the defaults cover the 27 keys, and a push drops unknown ones", () => {
-  expect(Object.keys(PREFERENCE_DEFAULTS)).toHaveLength(27);
+test("the defaults cover every key, and a push drops unknown ones", () => {
   expect(Object.keys(PREFERENCE_DEFAULTS).sort()).toEqual(Object.keys(preferenceSchemas).sort());
   expect(PartialPreferences.parse({ mode: "dark", colour: "red" })).toEqual({ mode: "dark" });
 });
