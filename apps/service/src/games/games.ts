@@ -1,4 +1,4 @@
-import { game, gameSave, gameScore, PERSONAL_CONTEXT, user } from "@quillfield/db";
+import { game, gameSave, gameScore, user } from "@quillfield/db";
 import {
   GAME_BANNER_SVG_MIME,
   GAME_SAVE_MAX_BYTES,
@@ -12,6 +12,7 @@ import {
   type GameScoreSubmitResponse,
 } from "@quillfield/validators/games";
 import { and, asc, desc, eq } from "drizzle-orm";
+import { ownerOf } from "../accounts/owner-of";
 import { shownName } from "../accounts/shown-name";
 import type { Feature, FeatureContext } from "../feature";
 import { done, type Identity, readJson, route } from "../http/route";
@@ -34,22 +35,18 @@ function findGame({ params }: Pick<GameCall, "params">): PublishedGame {
 }
 
 /** Scores and saves belong to a player in one profile. */
-function ownerOf({ identity, params }: GameCall) {
-  const { userId, organizationId } = identity;
-  return {
-    userId,
-    contextId: organizationId ?? PERSONAL_CONTEXT,
-    gameId: findGame({ params }).entry.id,
-  };
-}
+const playerOf = ({ identity, params }: GameCall) => ({
+  ...ownerOf(identity),
+  gameId: findGame({ params }).entry.id,
+});
 
-type Owner = ReturnType<typeof ownerOf>;
+type Player = ReturnType<typeof playerOf>;
 
 export function createGames({ database, now }: FeatureContext): Feature {
   const seconds = () => Math.floor(now() / 1000);
 
   /** Everybody of the player's own profile, the best first. */
-  function readBoard({ userId, contextId, gameId }: Owner): GameLeaderboardEntry[] {
+  function readBoard({ userId, contextId, gameId }: Player): GameLeaderboardEntry[] {
     return database
       .select({
         player: gameScore.userId,
@@ -73,18 +70,18 @@ export function createGames({ database, now }: FeatureContext): Feature {
       }));
   }
 
-  function readStanding(owner: Owner): GameMyScoreResponse {
-    const board = readBoard(owner);
+  function readStanding(player: Player): GameMyScoreResponse {
+    const board = readBoard(player);
     return { me: board.find(({ isViewer }) => isViewer) ?? null, total: board.length };
   }
 
-  const ownSave = ({ userId, contextId, gameId }: Owner) =>
+  const ownSave = ({ userId, contextId, gameId }: Player) =>
     and(
       eq(gameSave.userId, userId),
       eq(gameSave.contextId, contextId),
       eq(gameSave.gameId, gameId),
     );
-  const ownScore = ({ userId, contextId, gameId }: Owner) =>
+  const ownScore = ({ userId, contextId, gameId }: Player) =>
     and(
       eq(gameScore.userId, userId),
       eq(gameScore.contextId, contextId),
@@ -117,7 +114,7 @@ export function createGames({ database, now }: FeatureContext): Feature {
       ),
 
       route("GET", "/api/games/:id/leaderboard", (call) => {
-        const board = readBoard(ownerOf(call));
+        const board = readBoard(playerOf(call));
         const limit = Number(call.url.searchParams.get("limit") ?? BOARD_LIMIT);
         if (!Number.isInteger(limit) || limit < 1) throw new ServiceError(400, "bad_request");
         return Response.json({
@@ -127,12 +124,12 @@ export function createGames({ database, now }: FeatureContext): Feature {
         } satisfies GameLeaderboardResponse);
       }),
 
-      route("GET", "/api/games/:id/score", (call) => Response.json(readStanding(ownerOf(call)))),
+      route("GET", "/api/games/:id/score", (call) => Response.json(readStanding(playerOf(call)))),
 
       route("POST", "/api/games/:id/score", (call) => {
-        const owner = ownerOf(call);
+        const player = playerOf(call);
         const body = readJson(call.body, GameScoreBody);
-        const best = database.select().from(gameScore).where(ownScore(owner)).get();
+        const best = database.select().from(gameScore).where(ownScore(player)).get();
         const accepted = !best || body.score > best.score;
         if (accepted) {
           const row = {
@@ -144,14 +141,14 @@ export function createGames({ database, now }: FeatureContext): Feature {
           };
           database
             .insert(gameScore)
-            .values({ ...owner, ...row })
+            .values({ ...player, ...row })
             .onConflictDoUpdate({
               target: [gameScore.userId, gameScore.contextId, gameScore.gameId],
               set: row,
             })
             .run();
         }
-        const { me, total } = readStanding(owner);
+        const { me, total } = readStanding(player);
         if (!me) throw new Error("The score that was just written is missing");
         return Response.json({
           ok: true,
@@ -164,7 +161,7 @@ export function createGames({ database, now }: FeatureContext): Feature {
       route("DELETE", "/api/games/:id/score", (call) => {
         database
           .delete(gameScore)
-          .where(ownScore(ownerOf(call)))
+          .where(ownScore(playerOf(call)))
           .run();
         return done();
       }),
@@ -173,7 +170,7 @@ export function createGames({ database, now }: FeatureContext): Feature {
         const save = database
           .select()
           .from(gameSave)
-          .where(ownSave(ownerOf(call)))
+          .where(ownSave(playerOf(call)))
           .get();
         return Response.json({
           data: save?.data ?? null,
@@ -185,12 +182,12 @@ export function createGames({ database, now }: FeatureContext): Feature {
         "PUT",
         "/api/games/:id/save",
         (call) => {
-          const owner = ownerOf(call);
+          const player = playerOf(call);
           const { data } = readJson(call.body, GameSaveBody);
           const row = { data, updatedAt: seconds() };
           database
             .insert(gameSave)
-            .values({ ...owner, ...row })
+            .values({ ...player, ...row })
             .onConflictDoUpdate({
               target: [gameSave.userId, gameSave.contextId, gameSave.gameId],
               set: row,

@@ -1,3 +1,4 @@
+// Only the web service's administration uses these records: nothing in this project does.
 import { z } from "zod";
 import { boundedText, Id } from "../fields";
 import { LibraryCategoryId, LibraryImportResult, TextLevel } from "../library";

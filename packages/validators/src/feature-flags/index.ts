@@ -7,6 +7,8 @@ export type FeatureFlagValue = z.infer<typeof FeatureFlagValue>;
 export const FeatureFlagValues = z.record(z.string(), FeatureFlagValue);
 export type FeatureFlagValues = z.infer<typeof FeatureFlagValues>;
 
+// Only the web service's administration uses the rest: nothing in this project does.
+
 /** Archiving only files a flag away: it keeps serving its override. */
 export const FeatureFlagStatus = z.enum(["active", "archived"]);
 export type FeatureFlagStatus = z.infer<typeof FeatureFlagStatus>;

@@ -12,6 +12,8 @@ export const GameManifest = z.object({
 });
 export type GameManifest = z.infer<typeof GameManifest>;
 
+// Only the web service's administration uses the rest: nothing in this project does.
+
 export const PlatformRole = z.enum(["quillfieldadmin", "quillfieldstaff"]);
 export type PlatformRole = z.infer<typeof PlatformRole>;
 

@@ -28,6 +28,36 @@ export const HelpVideoUrl = z
     "The link has a space or line break in it — paste it again without one",
   );
 
+export const HelpVideoPublic = z.object({
+  id: z.string(),
+  title: z.string(),
+  description: z.string(),
+  url: HelpVideoUrl,
+  provider: HelpVideoProvider,
+  durationSeconds: z.int().nullable(),
+  category: z.string().nullable(),
+  relatedDocSlug: z.string().nullable(),
+  thumbHash: z.string(),
+  thumbMimeType: HelpVideoThumbMimeType,
+});
+export type HelpVideoPublic = z.infer<typeof HelpVideoPublic>;
+
+export const HelpVideoListResponse = z.object({ videos: z.array(HelpVideoPublic) });
+export type HelpVideoListResponse = z.infer<typeof HelpVideoListResponse>;
+
+/** The badge on a video's card, null where there is to be none. */
+export function formatVideoDuration(duration: unknown): string | null {
+  if (typeof duration !== "number" || !Number.isInteger(duration) || duration <= 0) return null;
+  const hours = Math.floor(duration / 3600);
+  const minutes = Math.floor((duration % 3600) / 60);
+  const seconds = String(duration % 60).padStart(2, "0");
+  return hours > 0
+    ? `${hours}:${String(minutes).padStart(2, "0")}:${seconds}`
+    : `${minutes}:${seconds}`;
+}
+
+// Only the web service's administration uses the rest: nothing in this project does.
+
 const Title = boundedText(0, 80, z.string().trim().min(1, "A title is required"));
 const Description = boundedText(0, 300, z.string().trim());
 const DurationSeconds = z.int().min(1).max(86_400).nullable();
@@ -91,31 +121,3 @@ export type HelpVideoAdminListResponse = z.infer<typeof HelpVideoAdminListRespon
 
 export const HelpVideoAdminResponse = z.object({ video: HelpVideoAdminRow });
 export type HelpVideoAdminResponse = z.infer<typeof HelpVideoAdminResponse>;
-
-export const HelpVideoPublic = z.object({
-  id: z.string(),
-  title: z.string(),
-  description: z.string(),
-  url: HelpVideoUrl,
-  provider: HelpVideoProvider,
-  durationSeconds: z.int().nullable(),
-  category: z.string().nullable(),
-  relatedDocSlug: z.string().nullable(),
-  thumbHash: z.string(),
-  thumbMimeType: HelpVideoThumbMimeType,
-});
-export type HelpVideoPublic = z.infer<typeof HelpVideoPublic>;
-
-export const HelpVideoListResponse = z.object({ videos: z.array(HelpVideoPublic) });
-export type HelpVideoListResponse = z.infer<typeof HelpVideoListResponse>;
-
-/** The badge on a video's card, null where there is to be none. */
-export function formatVideoDuration(duration: unknown): string | null {
-  if (typeof duration !== "number" || !Number.isInteger(duration) || duration <= 0) return null;
-  const hours = Math.floor(duration / 3600);
-  const minutes = Math.floor((duration % 3600) / 60);
-  const seconds = String(duration % 60).padStart(2, "0");
-  return hours > 0
-    ? `${hours}:${String(minutes).padStart(2, "0")}:${seconds}`
-    : `${minutes}:${seconds}`;
-}

@@ -12,6 +12,8 @@ export const Language = z.object({
 });
 export type Language = z.infer<typeof Language>;
 
+// Only the web service's administration uses the rest: nothing in this project does.
+
 const LanguageName = boundedText(1, 80);
 
 export const LanguageCreateBody = z.object({

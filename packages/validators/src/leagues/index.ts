@@ -17,6 +17,7 @@ export const LeaguePatchBody = z.object({
 });
 export type LeaguePatchBody = z.infer<typeof LeaguePatchBody>;
 
+/** Only the web service uses it: nothing in this project does. */
 export const LeagueMemberBody = z.object({ userId: Id });
 export type LeagueMemberBody = z.infer<typeof LeagueMemberBody>;
 

@@ -14,6 +14,8 @@ import {
 export const LibraryCategory = z.object({ id: z.string(), name: z.string() });
 export type LibraryCategory = z.infer<typeof LibraryCategory>;
 
+// Only the web service's administration uses the rest: nothing in this project does.
+
 export const LibraryCategoryAdminRow = LibraryCategory.extend({ textCount: z.int().min(0) });
 export type LibraryCategoryAdminRow = z.infer<typeof LibraryCategoryAdminRow>;
 

@@ -1,3 +1,4 @@
+// Only the web service's administration imports texts. Here, a test holds the library's own to it.
 import { z } from "zod";
 import { boundedText } from "../fields";
 import { LanguageCode } from "../languages";

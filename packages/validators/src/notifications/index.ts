@@ -38,7 +38,7 @@ export type NotificationRow = z.infer<typeof NotificationRow>;
 export const NotificationMarkReadInput = z.object({ id: Id });
 export type NotificationMarkReadInput = z.infer<typeof NotificationMarkReadInput>;
 
-/** Whom the service sends a notification to. */
+/** Whom the web service sends a notification to: nothing in this project uses it. */
 export const NotificationAudience = z.discriminatedUnion("kind", [
   z.object({ kind: z.literal("users"), userIds: z.array(Id).min(1).max(5000) }),
   z.object({ kind: z.literal("all") }),

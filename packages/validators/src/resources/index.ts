@@ -40,6 +40,8 @@ export const ResourceDownloadResult = z.discriminatedUnion("ok", [
 ]);
 export type ResourceDownloadResult = z.infer<typeof ResourceDownloadResult>;
 
+// Only the web service's administration uses the rest: nothing in this project does.
+
 const Title = boundedText(0, 120, z.string().trim().min(1, "A title is required"));
 const Description = boundedText(0, 500, z.string().trim());
 

@@ -83,6 +83,8 @@ export type ThrowdownPatch = z.infer<typeof ThrowdownPatch>;
 export const ThrowdownJoin = z.object({ code: ThrowdownJoinCode });
 export type ThrowdownJoin = z.infer<typeof ThrowdownJoin>;
 
+// Only the web service invites by email: nothing in this project uses the rest.
+
 export const ThrowdownInvite = z.object({ emails: z.array(z.email()).min(1).max(50) });
 export type ThrowdownInvite = z.infer<typeof ThrowdownInvite>;
 

@@ -8,7 +8,7 @@ type Stored<Value> = Value extends boolean ? number : Value;
 const FIELDS: readonly (Field & SessionColumn)[] = SessionSummary.keyof().options;
 const COLUMNS = [...FIELDS, "user_id", "organization_id"] as const;
 
-/** Filed for the service alone. */
+/** Kept as they came, and never read back. */
 const UNREAD = ["schema_version", "text_ref", "text_hash"] as const satisfies Field[];
 
 export const SUMMARY_COLUMNS = FIELDS.filter((field) => !UNREAD.some((one) => one === field)).join(
