@@ -3,7 +3,6 @@ import { fileURLToPath } from "node:url";
 import { configDefaults, defineConfig, type ViteUserConfig } from "vitest/config";
 import { gameBundles } from "./scripts/game-bundles.ts";
 import { helpDocuments } from "./scripts/help-documents.ts";
-import { LongestFirst } from "./scripts/longest-first.ts";
 import { buildSettings, buildVersion } from "./scripts/settings.ts";
 
 const PAGES = [
@@ -49,7 +48,6 @@ const unit = {
 
 export default defineConfig({
   test: {
-    sequence: { sequencer: LongestFirst },
     projects: [
       {
         ...unit,
