@@ -22,12 +22,11 @@ for (const file of globSync("{apps,packages}/*/bench/*.bench.ts", { cwd: root })
   const { bench } = (await server.ssrLoadModule(join(root, file))) as {
     bench: () => Promise<Measure[]>;
   };
-  for (const { name, value, unit, goal, outOfReach } of await bench()) {
+  for (const { name, value, unit, goal } of await bench()) {
     const met = value <= goal;
-    if (!met && !outOfReach) missed += 1;
-    const note = met || !outOfReach ? "" : `; known: ${outOfReach}`;
+    if (!met) missed += 1;
     console.log(
-      `${met ? "ok  " : "over"}  ${name}: ${value.toFixed(2)} ${unit} (goal ${goal} ${unit}${note})`,
+      `${met ? "ok  " : "over"}  ${name}: ${value.toFixed(2)} ${unit} (goal ${goal} ${unit})`,
     );
   }
 }

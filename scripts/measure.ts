@@ -4,8 +4,6 @@ export interface Measure {
   value: number;
   unit: string;
   goal: number;
-  /** Why the goal is out of reach for now: missing it is said, and fails nothing. */
-  outOfReach?: string;
 }
 
 /** The value that stands at this percentage of the sorted values. */

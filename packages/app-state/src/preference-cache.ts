@@ -1,35 +1,24 @@
 import {
   PREFERENCE_DEFAULTS,
+  type PreferenceKey,
   type PreferencesResult,
   preferenceSchemas,
 } from "@quillfield/validators/preferences";
 
-export const TYPING_PREFERENCE_KEYS = [
-  "caretStyle",
-  "caretSmoothness",
-  "soundVolume",
-  "soundClick",
-  "soundError",
-  "gameSoundEnabled",
-  "gameVolume",
-  "gameMusicEnabled",
-  "gameMusicVolume",
-  "typingMode",
-  "stopOnError",
-  "confidenceMode",
-  "quickRestart",
-  "hideExtraLetters",
-  "indicateTypos",
-  "typingAutoFullscreen",
-  "typingFontScale",
-  "typingLineHeight",
-  "typingLetterSpacing",
-  "keyboardLayout",
-  "replaySyncEnabled",
-  "showOnScreenKeyboard",
-] as const satisfies readonly (keyof PreferencesResult)[];
+/** The theme keeps the first two; the others are the web pages' own. */
+const KEPT_ELSEWHERE = [
+  "theme",
+  "mode",
+  "lastActiveOrganizationId",
+  "platformViewActive",
+  "dashboardShowPractice",
+] as const satisfies readonly PreferenceKey[];
 
-export type TypingPreferenceKey = (typeof TYPING_PREFERENCE_KEYS)[number];
+export type TypingPreferenceKey = Exclude<PreferenceKey, (typeof KEPT_ELSEWHERE)[number]>;
+export const TYPING_PREFERENCE_KEYS = Object.keys(PREFERENCE_DEFAULTS).filter(
+  (key) => !KEPT_ELSEWHERE.some((one) => one === key),
+) as TypingPreferenceKey[];
+
 export type TypingPreferences = Pick<PreferencesResult, TypingPreferenceKey>;
 
 const STORAGE_PREFIX = "qf.pref.";

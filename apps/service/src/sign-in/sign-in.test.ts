@@ -1,20 +1,16 @@
 import { createHash, randomBytes } from "node:crypto";
-import { mkdtempSync, rmSync } from "node:fs";
-import { tmpdir } from "node:os";
-import { join } from "node:path";
 import { afterAll, beforeAll, describe, expect, test } from "vitest";
-import { createService, type Service } from "../server";
+import type { Service } from "../server";
+import { startTestService } from "../testing";
 
 let service: Service;
-const dataFolder = mkdtempSync(join(tmpdir(), "quillfield-service-"));
+// It stands still: however long the guesses take, none comes after the wait for the one before.
+const now = Date.now();
 
 beforeAll(async () => {
-  service = await createService({ port: 0, dataFolder });
+  service = await startTestService({ now: () => now });
 });
-afterAll(async () => {
-  await service.close();
-  rmSync(dataFolder, { recursive: true });
-});
+afterAll(() => service.close());
 
 function startInApp() {
   const verifier = randomBytes(32).toString("base64url");
