@@ -17,8 +17,8 @@ interface LeaderboardFullModalProps {
   title: string;
   /** What the ranks go by. */
   note: string;
-  /** The same function as long as it is the same board. */
-  load: () => Promise<readonly BoardRow[]>;
+  /** The same function as long as it is the same board. Null when it couldn't be read. */
+  load: () => Promise<readonly BoardRow[] | null>;
 }
 
 /** A whole board, read anew whenever it is opened. */
@@ -43,7 +43,10 @@ export const LeaderboardFullModal = ({
 function Board({ load }: Pick<LeaderboardFullModalProps, "load">) {
   const loaded = useLoaded(load, undefined);
   if (loaded.status === "loading") return <Quiet>Loading…</Quiet>;
-  const rows = loaded.status === "ready" ? loaded.value : [];
+  const rows = loaded.status === "ready" ? loaded.value : null;
+  if (!rows) {
+    return <Quiet>Couldn’t load the results. Check your connection and open them again.</Quiet>;
+  }
   if (rows.length === 0) return <Quiet>No results yet.</Quiet>;
   return (
     <DialogBody className="max-h-96">

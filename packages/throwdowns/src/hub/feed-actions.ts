@@ -14,8 +14,12 @@ interface Page<Entry> {
   nextCursor: string | null;
 }
 
+const NO_PAGE = { entries: [], nextCursor: null };
+
 export interface Feed<Entry> extends Page<Entry> {
   q: string;
+  /** Whether the service has answered last: otherwise an empty list means nothing. */
+  isRead: boolean;
   /** Reads the first page again; a failure empties the list. */
   refresh(): Promise<void>;
   loadMore(): Promise<void>;
@@ -25,7 +29,7 @@ export interface Feed<Entry> extends Page<Entry> {
 /** What every feed store does with its pages. `refreshIf` passes on whether a change was accepted. */
 export function feedActions<Entry extends { id: string }>(
   load: (cursor?: string) => Promise<Page<Entry> | null>,
-  set: (change: Partial<Page<Entry> & { q: string }>) => void,
+  set: (change: Partial<Page<Entry> & Pick<Feed<Entry>, "q" | "isRead">>) => void,
   get: () => Feed<Entry>,
 ) {
   const firstPages = createProfileGuard();
@@ -33,8 +37,8 @@ export function feedActions<Entry extends { id: string }>(
   return {
     async refresh() {
       const isCurrent = firstPages.expect();
-      const page = await load();
-      if (isCurrent()) set(page ?? { entries: [], nextCursor: null });
+      const page = await load().catch(() => null);
+      if (isCurrent()) set({ ...(page ?? NO_PAGE), isRead: page !== null });
     },
     async loadMore() {
       const { nextCursor } = get();

@@ -111,7 +111,7 @@ function Deletion({ remove, onClose, ...props }: DeletionProps) {
 function RaceBoard({ throwdownId, ...props }: DialogProps & { throwdownId: string }) {
   const load = useCallback(async () => {
     const results = await getApi().throwdown.results({ throwdownId });
-    return toBoardRows(results?.standings ?? []);
+    return results && toBoardRows(results.standings);
   }, [throwdownId]);
   return <LeaderboardFullModal title="Leaderboard" note={RACE_RANKING} load={load} {...props} />;
 }

@@ -27,7 +27,7 @@ interface LeaguesThrowdownsHubProps {
 
 /** All leagues and races, and every way into one. */
 export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProps) {
-  const isRead = useFreshHub();
+  const isSettled = useFreshHub();
   const leagues = useLeagues();
   const races = useThrowdownsFeed();
   const shareUrlOf = useShareUrl();
@@ -50,7 +50,7 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
         <FeedSection
           title="Leagues"
           feed={leagues}
-          isRead={isRead}
+          isSettled={isSettled}
           moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreLeagues}
           className="flex flex-col gap-4"
         >
@@ -72,7 +72,7 @@ export function LeaguesThrowdownsHub({ LibraryPicker }: LeaguesThrowdownsHubProp
         <FeedSection
           title="Throwdowns"
           feed={races}
-          isRead={isRead}
+          isSettled={isSettled}
           moreId={AnalyticsControl.LeaguesThrowdownsLoadMoreThrowdowns}
           className="grid @3xl:grid-cols-2 @6xl:grid-cols-3 gap-4"
         >
@@ -127,17 +127,16 @@ const HINT = {
 
 interface FeedSectionProps {
   title: keyof typeof HINT;
-  feed: Pick<Feed<{ id: string }>, "nextCursor" | "loadMore">;
-  /** Before it, an empty list means nothing. */
-  isRead: boolean;
+  feed: Pick<Feed<{ id: string }>, "isRead" | "nextCursor" | "loadMore">;
+  /** The first reading has come to its end, whatever came of it. */
+  isSettled: boolean;
   moreId: AnalyticsControl;
   className: string;
   children: readonly ReactNode[];
 }
 
-function FeedSection({ title, feed, isRead, moreId, className, children }: FeedSectionProps) {
+function FeedSection({ title, feed, isSettled, moreId, className, children }: FeedSectionProps) {
   const headingId = useId();
-  const isOffline = useIsOffline();
   return (
     <section aria-labelledby={headingId} className="@container flex flex-col gap-4">
       <h2 id={headingId} className={SECTION_TITLE}>
@@ -146,16 +145,7 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
       {children.length > 0 ? (
         <div className={className}>{children}</div>
       ) : (
-        isRead && (
-          <EmptyState
-            title={isOffline ? "You are offline" : `No ${title.toLowerCase()} yet.`}
-            description={
-              isOffline
-                ? `Your ${title.toLowerCase()} appear here once you are connected.`
-                : HINT[title]
-            }
-          />
-        )
+        isSettled && <EmptyFeed title={title} isRead={feed.isRead} />
       )}
       {feed.nextCursor !== null && (
         <Button
@@ -168,5 +158,22 @@ function FeedSection({ title, feed, isRead, moreId, className, children }: FeedS
         </Button>
       )}
     </section>
+  );
+}
+
+function EmptyFeed({ title, isRead }: Pick<FeedSectionProps, "title"> & { isRead: boolean }) {
+  const isOffline = useIsOffline();
+  const what = title.toLowerCase();
+  if (isRead) return <EmptyState title={`No ${what} yet.`} description={HINT[title]} />;
+  return isOffline ? (
+    <EmptyState
+      title="You are offline"
+      description={`Your ${what} appear here once you are connected.`}
+    />
+  ) : (
+    <EmptyState
+      title={`Couldn’t load your ${what}`}
+      description="Return to this window to try again."
+    />
   );
 }

@@ -68,7 +68,9 @@ const league = {
 const throwdown = {
   feed: async () => ({ throwdowns: races, nextCursor: null, serverNow: Date.now() }),
   live: vi.fn(async () => null),
-  results: async () => ({ status: "complete", completedAt: 1, standings }),
+  results: vi.fn(
+    async (): Promise<object | null> => ({ status: "complete", completedAt: 1, standings }),
+  ),
   delete: vi.fn(async () => false),
   patch: vi.fn(async () => false),
   join: vi.fn(async (): Promise<{ throwdownId: string } | null> => null),
@@ -206,6 +208,22 @@ test("a finished race has its board in place of its lobby", async () => {
   await press("View full");
   const rows = screen.getByRole("dialog").querySelectorAll("li");
   expect([...rows].map(({ textContent }) => textContent)).toEqual(["1Ben70 WPM", "2Cy—"]);
+});
+
+test("what couldn't be read isn't called empty", async () => {
+  races = [race({ label: "finished", leaderboardPreview: standings })];
+  vi.spyOn(league, "feed").mockResolvedValueOnce(null as never);
+  throwdown.results.mockResolvedValueOnce(null);
+  await open();
+  expect(screen.getByText("Couldn’t load your leagues")).toBeTruthy();
+  await press("View full");
+  expect(screen.getByText(/^Couldn’t load the results/)).toBeTruthy();
+
+  await press("Close");
+  vi.spyOn(throwdown, "feed").mockRejectedValueOnce(new Error("gone"));
+  await act(async () => void fireEvent.focus(window));
+  expect(screen.getByText("No leagues yet.")).toBeTruthy();
+  expect(screen.getByText("Couldn’t load your throwdowns")).toBeTruthy();
 });
 
 test("the results keep the service's order, and go with the race", async () => {

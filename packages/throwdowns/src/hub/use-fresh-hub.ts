@@ -7,7 +7,7 @@ import { useLeagues } from "./use-leagues";
 import { LIVE_POLL_INTERVAL_MS, useThrowdownLive } from "./use-throwdown-live";
 import { useThrowdownsFeed } from "./use-throwdowns-feed";
 
-/** Keeps the hub's lists fresh while it is shown; answers whether they have been read. */
+/** Keeps the hub's lists fresh while it is shown; answers whether their first reading is over. */
 export function useFreshHub(): boolean {
   useScheduledRefresh();
   useLivePoll();
@@ -16,13 +16,13 @@ export function useFreshHub(): boolean {
 
 function useFreshFeeds(): boolean {
   const contextKey = useContextKey();
-  const [isRead, setIsRead] = useState(false);
+  const [isSettled, setIsSettled] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another profile has other races.
   useEffect(() => {
     const refresh = async () => {
       const feeds = [useLeagues.getState().refresh(), useThrowdownsFeed.getState().refresh()];
       await Promise.allSettled(feeds);
-      setIsRead(true);
+      setIsSettled(true);
     };
     const disconnectPresence = connectPresence();
     void refresh();
@@ -32,7 +32,7 @@ function useFreshFeeds(): boolean {
       window.removeEventListener("focus", refresh);
     };
   }, [contextKey]);
-  return isRead;
+  return isSettled;
 }
 
 /** Reads the races again when the next of them has started. */

@@ -28,6 +28,7 @@ export const useLeagues = create<Leagues>()((set, get) => {
     entries: [],
     nextCursor: null,
     q: "",
+    isRead: false,
     ...actions,
     async create(league) {
       const created = await getApi().league.create(league);

@@ -29,6 +29,7 @@ export const useThrowdownsFeed = create<ThrowdownsFeed>()((set, get) => {
     entries: [],
     nextCursor: null,
     q: "",
+    isRead: false,
     showExpired: false,
     ...actions,
     async setShowExpired(showExpired) {

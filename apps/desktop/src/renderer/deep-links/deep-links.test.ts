@@ -12,7 +12,7 @@ import {
 } from "./route-competition";
 import { LIBRARY_UNAVAILABLE, LIBRARY_UNREAD } from "./route-library";
 import { DRILL_UNAVAILABLE, ROADMAP_UNAVAILABLE } from "./route-roadmap";
-import { DEEP_LINK_UNAVAILABLE } from "./route-throwdown";
+import { DEEP_LINK_UNAVAILABLE, RACE_UNREAD } from "./route-throwdown";
 
 let done: unknown[][];
 let failing: boolean;
@@ -94,7 +94,11 @@ beforeEach(() => {
   useAccount.setState({ me: null });
   useUi.setState(useUi.getInitialState(), true);
   window.api = {
-    throwdown: { detail: async () => (failing ? Promise.reject(new Error("offline")) : {}) },
+    app: { me: async () => (failing ? null : {}) },
+    throwdown: {
+      detail: async ({ throwdownId }: { throwdownId: string }) =>
+        failing || throwdownId === "gone" ? null : {},
+    },
     library: { list: async () => (failing ? Promise.reject(new Error("offline")) : groups) },
   } as never;
 });
@@ -103,6 +107,7 @@ const follow = (link: DeepLinkRoute) => followLink(link, NEVER_CANCELLED);
 
 test.each<[DeepLinkRoute, string, unknown[][]]>([
   [{ kind: "throwdown", throwdownId: "r" }, "throwdowns", [["race", "r"]]],
+  [{ kind: "throwdown", throwdownId: "gone" }, "throwdowns", [["error", DEEP_LINK_UNAVAILABLE]]],
   [{ kind: "roadmap", roadmapId: null }, "roadmap", []],
   [{ kind: "roadmap", roadmapId: "plan" }, "roadmap", []],
   [{ kind: "roadmap", roadmapId: "old" }, "roadmap", [["error", ROADMAP_UNAVAILABLE]]],
@@ -150,7 +155,7 @@ test("a competition with an attempt left starts at once, in the link's language"
 });
 
 test.each<[DeepLinkRoute, unknown[]]>([
-  [{ kind: "throwdown", throwdownId: "r" }, ["error", DEEP_LINK_UNAVAILABLE]],
+  [{ kind: "throwdown", throwdownId: "r" }, ["error", RACE_UNREAD]],
   [
     { kind: "competition", competitionId: "open", language: null },
     ["error", COMPETITION_TEXT_UNAVAILABLE],

@@ -7,6 +7,9 @@ import type { CancelSignal } from "./cancel-signal";
 export const DEEP_LINK_UNAVAILABLE =
   "That race isn't available (it may be private, closed, or you're not a participant).";
 
+export const RACE_UNREAD =
+  "Couldn't load that race. Check your connection and open the link again.";
+
 /** Joins the race, or says on the races screen why not. */
 export async function routeThrowdown(
   { throwdownId }: { throwdownId: string },
@@ -14,9 +17,10 @@ export async function routeThrowdown(
 ): Promise<void> {
   const { setDeepLinkError } = useThrowdown.getState();
   setDeepLinkError(null);
-  const detail = await getApi()
-    .throwdown.detail({ throwdownId })
-    .catch(() => null);
+  const { throwdown, app } = getApi();
+  const detail = await throwdown.detail({ throwdownId }).catch(() => null);
+  // Null is the answer for a race that isn't theirs, and where there was none.
+  const isAnswered = detail !== null || (await app.me().catch(() => null)) !== null;
   if (signal.cancelled) return;
   if (detail) {
     // The sheet would cover the lobby.
@@ -24,7 +28,7 @@ export async function routeThrowdown(
     analytics.track(AnalyticsEvent.ThrowdownJoined, { via: "link" });
     enterRaceAsUser(throwdownId);
   } else {
-    setDeepLinkError(DEEP_LINK_UNAVAILABLE);
+    setDeepLinkError(isAnswered ? DEEP_LINK_UNAVAILABLE : RACE_UNREAD);
   }
   useUi.getState().setActiveScreen("throwdowns");
 }
