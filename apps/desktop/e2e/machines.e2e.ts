@@ -40,6 +40,7 @@ test("a user's machines share runs, preferences and the end of a sign-in", async
   await signUp(laptop, onLaptop, ben);
   await signOut(onLaptop);
   await signIn(laptop, onLaptop, ada);
+  await onLaptop.getByText("1 session across 1 day").waitFor(SOON);
   await onLaptop.getByRole("button", { name: "Replays" }).click();
   await onLaptop.getByRole("cell", { name: "so be it" }).waitFor(SOON);
   await onLaptop.getByRole("img", { name: "Synced to cloud" }).waitFor();

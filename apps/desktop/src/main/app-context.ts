@@ -123,6 +123,10 @@ export function createAppContext(deps: {
         // Somebody else may have signed in since the tick began.
         if ((await getCurrentUserId()) !== userId) throw new Error("the user can't be confirmed");
         await createBackfill({ ...runs, userId, isSameUser, onArrived: onRunsChanged }).run();
+        if (sessionStore.hasEverFetched(userId)) return;
+        sessionStore.markFetched(userId);
+        // Whoever was told that the runs are unknown learns that there are none.
+        onRunsChanged();
       },
     }),
   };

@@ -21,6 +21,8 @@ interface DashboardState extends DashboardData {
   /** A refresh has come to its end. What is null since then couldn't be read. */
   everLoaded: boolean;
   refresh: () => Promise<void>;
+  /** Reads what typed runs change, all of which lies on this machine. */
+  refreshRuns: () => Promise<void>;
 }
 
 const NO_SUMMARY: DashboardSummaryResult = {
@@ -41,32 +43,46 @@ const NO_DATA: DashboardData = {
 
 export const useDashboard = create<DashboardState>()((set) => {
   const answers = createProfileGuard();
+  const runAnswers = createProfileGuard();
+
+  /** Each part is shown as soon as it is there: what lies on this machine waits for no service. */
+  async function read<Answer>(
+    isCurrent: () => boolean,
+    asked: Promise<Answer | null>,
+    toState: (answer: Answer | null) => Partial<DashboardState>,
+  ) {
+    const answer = await asked.catch(() => null);
+    if (isCurrent()) set(toState(answer));
+  }
+
+  async function refreshRuns() {
+    const isCurrent = runAnswers.expect();
+    const { stats } = getApi();
+    const readAt = new Date();
+    await Promise.all([
+      // All of them: a streak or a best may be older than the year that is drawn.
+      read(isCurrent, stats.daily({}), (answer) => ({ days: answer?.days ?? null, readAt })),
+      read(isCurrent, stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
+    ]);
+  }
+
   return {
     ...NO_DATA,
     readAt: new Date(),
     loading: false,
     everLoaded: false,
+    refreshRuns,
     async refresh() {
       const isCurrent = answers.expect();
       set({ loading: true });
-
-      // Each part is shown as soon as it is there: what lies on this machine waits for no service.
-      const read = async <Answer>(
-        asked: Promise<Answer | null>,
-        toState: (answer: Answer | null) => Partial<DashboardState>,
-      ) => {
-        const answer = await asked.catch(() => null);
-        if (isCurrent()) set(toState(answer));
-      };
-      const { dashboard, stats, roadmap, academy } = getApi();
-      const readAt = new Date();
+      const { dashboard, roadmap, academy } = getApi();
       await Promise.all([
-        read(dashboard.summary(), (summary) => summary ?? NO_SUMMARY),
-        // All of them: a streak or a best may be older than the year that is drawn.
-        read(stats.daily({}), (answer) => ({ days: answer?.days ?? null, readAt })),
-        read(stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
-        read(roadmap.plan(), (plan) => ({ plan })),
-        read(academy.progress(), (answer) => ({ lessons: answer && knownLessons(answer) })),
+        refreshRuns(),
+        read(isCurrent, dashboard.summary(), (summary) => summary ?? NO_SUMMARY),
+        read(isCurrent, roadmap.plan(), (plan) => ({ plan })),
+        read(isCurrent, academy.progress(), (answer) => ({
+          lessons: answer && knownLessons(answer),
+        })),
       ]);
       if (isCurrent()) set({ loading: false, everLoaded: true });
     },

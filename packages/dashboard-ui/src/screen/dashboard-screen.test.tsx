@@ -9,6 +9,8 @@ const toDay = (date: Date) => date.toLocaleDateString("en-CA");
 const daily = vi.fn();
 const plan = vi.fn();
 const summary = vi.fn();
+/** Tells the page that runs were filed. */
+let arrive = () => {};
 
 beforeEach(() => {
   useUi.setState(useUi.getInitialState(), true);
@@ -19,6 +21,12 @@ beforeEach(() => {
   window.api = {
     dashboard: { summary },
     stats: { daily, keys: async () => null },
+    session: {
+      onArrived(listener: typeof arrive) {
+        arrive = listener;
+        return () => {};
+      },
+    },
     roadmap: { plan },
     academy: { progress: () => Promise.reject(new Error("not there")) },
   } as never;
@@ -68,6 +76,9 @@ test("shows what came, and says what didn't", async () => {
   ]) {
     expect(has(text), text).toBe(true);
   }
+  daily.mockResolvedValue({ days: [] });
+  await act(async () => arrive());
+  expect(has("No typing activity in the last year yet.")).toBe(true);
   fireEvent.click(screen.getByRole("button", { name: /^Badges/ }));
   expect(useUi.getState().activeScreen).toBe("badges");
 });

@@ -1,4 +1,4 @@
-import { useContextKey, useUi } from "@quillfield/app-state";
+import { getApi, useContextKey, useUi } from "@quillfield/app-state";
 import { useEffect } from "react";
 import { useDashboard } from "../data/use-dashboard";
 
@@ -15,4 +15,6 @@ export function useFreshDashboard(): void {
     window.addEventListener("focus", refresh);
     return () => window.removeEventListener("focus", refresh);
   }, [contextKey, typingOpen]);
+  // On a new machine they come from the service a while after the first look.
+  useEffect(() => getApi().session.onArrived(() => useDashboard.getState().refreshRuns()), []);
 }

@@ -1,4 +1,5 @@
 import { AnalyticsControl } from "@quillfield/analytics";
+import { useIsOffline } from "@quillfield/app-state";
 import { Button, useMediaQuery } from "@quillfield/design-system";
 import type { ReplayQuery } from "@quillfield/validators/sessions";
 import { type ReactNode, useEffect, useState } from "react";
@@ -56,6 +57,7 @@ function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsPr
     source,
     query,
   );
+  const isOffline = useIsOffline();
   const List = useMediaQuery("(min-width: 64rem)") ? ReplayTable : ReplayCardList;
 
   const found = `${items.length}${nextCursor === null ? "" : " or more"} found`;
@@ -74,8 +76,12 @@ function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsPr
   if (status === "error") {
     return (
       <ReplayEmpty
-        title="Couldn't load replays"
-        description="Something went wrong. Try again in a moment."
+        title={isOffline ? "You are offline" : "Couldn't load replays"}
+        description={
+          isOffline
+            ? "Your replays appear here once you are connected."
+            : "Something went wrong. Try again in a moment."
+        }
         action={
           <Button
             variant="outline"

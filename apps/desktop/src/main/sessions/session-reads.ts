@@ -42,6 +42,9 @@ export function createSessionReads(raw: Database) {
     "SELECT organization_id AS organizationId FROM typing_session WHERE session_id = ? AND user_id = ?",
   );
   const selectAny = raw.prepare("SELECT 1 FROM typing_session LIMIT 1");
+  const selectOwned = raw.prepare(
+    "SELECT 1 FROM typing_session WHERE user_id = ? AND organization_id IS ? LIMIT 1",
+  );
   const selectFiled = raw.prepare("SELECT 1 FROM typing_session WHERE session_id = ?");
   const selectSession = raw.prepare(`
     SELECT ${SUMMARY_COLUMNS} FROM typing_session WHERE session_id = ? AND user_id = ?`);
@@ -94,6 +97,9 @@ export function createSessionReads(raw: Database) {
 
     /** Whether anybody has typed on this machine. */
     hasRuns: (): boolean => selectAny.get() !== undefined,
+    /** Whether any run of the profile is on this machine. */
+    hasRunsOf: (userId: string, organizationId: string | null): boolean =>
+      selectOwned.get(userId, organizationId) !== undefined,
     /** True when any user has the run. */
     isFiled: (sessionId: string): boolean => selectFiled.get(sessionId) !== undefined,
 

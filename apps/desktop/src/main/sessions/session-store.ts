@@ -7,6 +7,8 @@ import { createOutboxTable, createSyncOutbox } from "./sync-outbox";
 
 export type SessionStore = ReturnType<typeof createSessionStore>;
 
+const fetchedKey = (userId: string) => `runs_fetched:${userId}`;
+
 /** Every finished run on this machine: its record, analysis, log and share in the statistics. */
 export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: string }) {
   createOutboxTable(raw);
@@ -45,6 +47,10 @@ export function createSessionStore({ raw, logsDir }: { raw: Database; logsDir: s
       logs
         .removeStrays(reads.isFiled)
         .catch((error: unknown) => console.error("[sessions] stray logs were left", error)),
+
+    /** Whether the user's runs on the service have all come to this machine once. */
+    hasEverFetched: (userId: string): boolean => meta.get(fetchedKey(userId)) !== null,
+    markFetched: (userId: string) => meta.set(fetchedKey(userId), "done"),
 
     getMeta: meta.get,
     setMeta: meta.set,

@@ -2,6 +2,7 @@ import { IPC } from "@quillfield/validators/ipc";
 import type { AppContext } from "../app-context";
 import { broadcast } from "../core/push";
 import { registerReplayIpc } from "./replay-ipc";
+import { createResolveReader } from "./resolve-reader";
 import { registerSessionIpc } from "./session-ipc";
 import { registerSessionReviewIpc } from "./session-review-ipc";
 import { registerStatsIpc } from "./stats-ipc";
@@ -15,7 +16,11 @@ export function startSessions(context: AppContext): void {
     broadcast(IPC.sessionOnArrived);
   };
   registerSessionIpc({ store, identity, signedFetch, onSaved });
-  registerReplayIpc({ store, resolveIdentity });
-  registerStatsIpc({ store, resolveIdentity });
+  const reading = {
+    store,
+    resolveIdentity: createResolveReader({ store, resolveIdentity, syncRuns: sync.syncRuns }),
+  };
+  registerReplayIpc(reading);
+  registerStatsIpc(reading);
   registerSessionReviewIpc(context);
 }

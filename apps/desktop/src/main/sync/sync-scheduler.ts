@@ -20,6 +20,7 @@ export function createSyncScheduler({
   const flushes = new Map<string, Step>();
   let timer: NodeJS.Timeout | null = null;
   let running: Promise<void> | null = null;
+  let runs: Promise<void> | null = null;
   const backfills = new Map<string, { attempts: number; isOver: boolean }>();
 
   async function runBackfill(userId: string): Promise<void> {
@@ -53,10 +54,15 @@ export function createSyncScheduler({
     });
   }
 
+  async function exchangeRuns(): Promise<void> {
+    const { accountResolved, userId } = await worker.runOnce();
+    if (accountResolved && userId !== null) await runBackfill(userId);
+  }
+
   async function work(): Promise<void> {
     try {
-      const { accountResolved, userId } = await worker.runOnce();
-      if (accountResolved && userId !== null) await runBackfill(userId);
+      runs = exchangeRuns();
+      await runs;
       for (const [name, step] of flushes) await flush(name, step);
     } catch (error) {
       console.error("[sync-scheduler] tick failed", error);
@@ -76,6 +82,11 @@ export function createSyncScheduler({
       timer = null;
     },
     kick: tick,
+    /** The same, or the tick in progress, for who waits for runs. Ends when it is done with them. */
+    async syncRuns(): Promise<void> {
+      tick();
+      await runs?.catch(() => {});
+    },
     /** For who has just signed in: a tick in progress is still the last user's. */
     kickAfterTick: () => void Promise.resolve(running).then(tick),
   };
