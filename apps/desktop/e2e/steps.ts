@@ -134,13 +134,10 @@ export async function playGame(
   let hasScored = false;
   await until(async () => {
     if (await game.getByRole("button", { name: "Play again" }).isVisible()) return true;
-    const letter = await next.textContent({ timeout: 1_000 }).catch(() => null);
     // A word without a mistake scores. Then mistakes alone, until the game is lost.
-    if (letter === " " && !hasScored) {
-      await page.keyboard.press("Enter");
-      hasScored = true;
-    }
-    if (letter !== null) await page.keyboard.press(hasScored ? "#" : letter);
+    const letter = hasScored ? "#" : await next.textContent({ timeout: 1_000 }).catch(() => null);
+    hasScored ||= letter === " ";
+    if (letter !== null) await page.keyboard.press(letter);
     return false;
   });
   await game.getByText(result).waitFor();

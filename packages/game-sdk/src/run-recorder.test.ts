@@ -52,7 +52,7 @@ test("a character typed again is judged again, and the text stands there once", 
       else typeAfter(100, key);
     }
   };
-  type("oxh<<ther<<er<<<<ther");
+  type("oxh<<ther<<er<<<<ther##<< ");
 
   const { events } = RunTelemetry.parse(recorder.complete());
   const stimuli = events.filter((event) => event.kind === "stimulus");
@@ -71,7 +71,7 @@ test("a character typed again is judged again, and the text stands there once", 
     expect(event.expected).toBe("other ".charAt(at));
     return event.correct ? at : `${event.actual} at ${at}`;
   });
-  expect(judged).toEqual([0, "x at 1", 2, 1, 2, 3, 4, 3, 4, 1, 2, 3, 4]);
+  expect(judged).toEqual([0, "x at 1", 2, 1, 2, 3, 4, 3, 4, 1, 2, 3, 4, "# at 5", 5]);
 });
 
 test("the clock stands still while it is held and while the player pauses", () => {

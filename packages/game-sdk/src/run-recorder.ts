@@ -16,10 +16,10 @@ export interface RunRecorder {
   show(expected: string): void;
   /**
    * Every key takes the next character of the text shown, right or wrong: that is how the app scores
-   * the run again from its text and keys.
+   * the run again from its text and keys. Those too many leave no mark.
    */
   key(actual: string): void;
-  /** Goes back one character of the text shown, for the next key to type it again. */
+  /** Takes back the last key, for the next one to type its character again. */
   back(): void;
   complete(): RunTelemetry;
 }
@@ -52,6 +52,7 @@ export function createRunRecorder(
   let runningSince: number | null = null;
   let interrupted = false;
   let caret = 0;
+  let surplus = 0;
   let count = 0;
 
   const startStretch = (from: number): Stretch => ({
@@ -91,16 +92,25 @@ export function createRunRecorder(
       // Typed or not, the space keeps this text apart from the next.
       texts.push({ text: `${expected} `, atMs: elapsed(), stretches: [startStretch(0)] });
       caret = 0;
+      surplus = 0;
     },
     key(actual) {
       const shown = texts.at(-1);
-      // A key too many would be scored against the text that follows.
-      if (!shown || caret >= shown.text.length) return;
+      if (!shown) return;
       run();
+      // A key too many would be scored against the text that follows.
+      if (caret === shown.text.length) {
+        surplus += 1;
+        return;
+      }
       shown.stretches.at(-1)?.keys.push({ actual, atMs: elapsed() });
       caret += 1;
     },
     back() {
+      if (surplus > 0) {
+        surplus -= 1;
+        return;
+      }
       if (caret === 0) return;
       caret -= 1;
       const { stretches } = texts.at(-1) as ShownText;

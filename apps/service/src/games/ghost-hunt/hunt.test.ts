@@ -1,12 +1,22 @@
 import { createRandom } from "@quillfield/game-sdk/random";
 import { describe, expect, test } from "vitest";
-import { createHunt, FULL_RING_LIGHT, GHOSTS_AN_HOUR, type Hunt, SPARE_GHOST_LIGHT } from "./hunt";
+import { createHunt, FULL_RING_LIGHT, HOUR_LIGHT, HOUR_SECONDS, type Hunt } from "./hunt";
 import { createTexts, type GhostKind, RING_WORDS } from "./texts";
 
-const type = (hunt: Hunt, keys: string) => {
+const HOUR = HOUR_SECONDS * 1_000;
+
+/** A hunt at an hour that asks for more than one ring's light. */
+function startLate(): Hunt {
+  const hunt = createHunt(createRandom(1));
+  hunt.hour = 8;
+  return hunt;
+}
+
+/** Types keys of which "<" takes back, until the ghost goes. */
+const type = (hunt: Hunt, keys: string, at = 0) => {
   for (const key of keys) {
     if (key === "<") hunt.back();
-    else hunt.type(key, 0);
+    else if (hunt.type(key, at).fate) return;
   }
 };
 
@@ -18,90 +28,68 @@ function typeWords(hunt: Hunt, count: number): number {
   return words.join("").length;
 }
 
-/** Lets so many words go wrong, each in its first letter. */
-function slip(hunt: Hunt, count: number) {
-  for (let word = 0; word < count; word++) type(hunt, "# ");
-}
-
 describe("a ring of candles", () => {
-  test("is closed between words, and keeps a light for each letter", () => {
-    const hunt = createHunt(createRandom(1));
-    const light = typeWords(hunt, 2);
-    hunt.type(" ", 0);
-    expect(hunt.close()).toBeNull();
-    const more = typeWords(hunt, 1);
-    expect(hunt.close()).toBe("caught");
-    expect(hunt.light).toBe(light + more);
-  });
-
   test("closes itself with its last word, for some light more", () => {
-    const hunt = createHunt(createRandom(1));
+    const hunt = startLate();
     const light = typeWords(hunt, RING_WORDS);
     expect(hunt.fates).toEqual(["caught"]);
-    expect(hunt.light).toBe(light + FULL_RING_LIGHT);
+    expect([hunt.light, hunt.total]).toEqual([light + FULL_RING_LIGHT, light + FULL_RING_LIGHT]);
   });
 
   test.each([
-    ["left as it is", (word: string) => `#${word.slice(1)} `],
-    ["taken back", (word: string) => `#<${word} `],
-    ["a letter too many", (word: string) => `${word}# `],
-    ["a letter too many, taken back", (word: string) => `${word}#< `],
-    ["a letter too few", (word: string) => `${word.slice(0, -1)} `],
-  ])("has one candle fewer for a slip: %s", (_how, keysFor) => {
-    const hunt = createHunt(createRandom(1));
-    const { ring } = hunt;
-    type(hunt, keysFor(ring.words[0] ?? ""));
-    expect([ring.word, ring.light, ring.slips]).toEqual([1, 0, 1]);
-    const light = typeWords(hunt, RING_WORDS - 1);
-    expect([hunt.fates, hunt.light]).toEqual([["caught"], light]);
-  });
-
-  test("is lost by typing on and on without a space", () => {
-    const hunt = createHunt(createRandom(1));
-    type(hunt, "#".repeat(30));
-    expect(hunt.fates[0]).toBe("escaped");
-  });
-
-  test("is lost to a ghost that was startled too often, and only late in the night", () => {
-    const hunt = createHunt(createRandom(1));
-    slip(hunt, RING_WORDS - 1);
-    expect(hunt.fates).toEqual([]);
-    typeWords(hunt, 1);
-    expect(hunt.fates).toEqual(["caught"]);
-
-    while (hunt.hour < 5) {
-      hunt.next();
-      typeWords(hunt, RING_WORDS);
+    ["a slip left as it is", (word: string) => `#${word.slice(1)}`, false],
+    ["a slip taken back", (word: string) => `#<${word}`, true],
+    ["a slip taken back late", (word: string) => `#${word.slice(1)}<<<<<<<<<<<<<<<${word}`, true],
+    ["a letter too many", (word: string) => `#${word}`, false],
+    [
+      "letters too many, taken back",
+      (word: string) => `${word.slice(0, -1)}###<<<${word.slice(-1)}`,
+      true,
+    ],
+    ["a letter too few", (word: string) => word.slice(0, -1), false],
+  ])("has a candle for each word that is right when it is left: %s", (_how, keysFor, burns) => {
+    for (const place of [0, RING_WORDS - 1]) {
+      const hunt = startLate();
+      const { words } = hunt.ring;
+      const keys = words.map((word, index) => (index === place ? keysFor(word) : word));
+      type(hunt, `${keys.join(" ")} `);
+      const lit = words.filter((_, index) => burns || index !== place).join("").length;
+      expect([hunt.fates, hunt.light]).toEqual([["caught"], lit + (burns ? FULL_RING_LIGHT : 0)]);
     }
-    hunt.next();
-    const bears = hunt.nerve();
-    typeWords(hunt, 2);
-    type(hunt, " ");
-    const before = hunt.fates.length;
-    slip(hunt, bears);
-    expect(hunt.fates).toHaveLength(before);
-    slip(hunt, 1);
-    expect(hunt.fates.at(-1)).toBe("escaped");
+  });
+
+  test("is lost by typing on and on without a space, with some of the hour", () => {
+    const hunt = startLate();
+    typeWords(hunt, 1);
+    type(hunt, ` ${"#".repeat(30)}`);
+    expect([hunt.fates[0], hunt.light]).toEqual(["escaped", 0]);
+    expect(hunt.timeLeft(0)).toBeLessThan(HOUR_SECONDS);
   });
 });
 
 describe("an hour", () => {
-  test("is over once its light is together, and each ghost left counts", () => {
+  test("is over as soon as its light is together", () => {
     const hunt = createHunt(createRandom(1));
+    const before = hunt.quota();
     typeWords(hunt, RING_WORDS);
-    const { light } = hunt;
-    expect(hunt.next()).toBe("hour");
-    expect(hunt.total).toBe(light + (GHOSTS_AN_HOUR - 1) * SPARE_GHOST_LIGHT);
-    expect([hunt.hour, hunt.light, hunt.fates]).toEqual([1, 0, []]);
+    const { light, total } = hunt;
+    expect(light).toBeLessThan(before + 20);
+    expect(hunt.next(HOUR)).toBe("hour");
+    expect([hunt.total, hunt.hour, hunt.light]).toEqual([total + HOUR_LIGHT, 1, 0]);
+    expect(hunt.quota()).toBeGreaterThan(before);
+    expect(hunt.timeLeft(HOUR)).toBe(HOUR_SECONDS);
   });
 
-  test("ends the night when its ghosts are gone without enough light", () => {
-    const hunt = createHunt(createRandom(1));
-    const went = Array.from({ length: GHOSTS_AN_HOUR }, () => {
-      hunt.leave();
-      return hunt.next();
-    });
-    expect(went).toEqual(["ghost", "ghost", "ghost", "ghost", "dark"]);
+  test("ends the night when its time is up, and keeps what burns by then", () => {
+    const hunt = startLate();
+    type(hunt, "#", 5_000);
+    type(hunt, "<", HOUR);
+    const light = typeWords(hunt, 2);
+    expect(hunt.timeLeft(HOUR + 4_000)).toBe(1);
+    expect(hunt.timeLeft(HOUR + 5_000)).toBe(0);
+    expect([hunt.close(), hunt.total]).toEqual(["caught", light]);
+    expect(hunt.next(HOUR + 4_000)).toBe("ghost");
+    expect(hunt.next(HOUR + 5_000)).toBe("dark");
   });
 });
 

@@ -4,9 +4,11 @@ import { LOOKS } from "./ghosts";
 import {
   createHunt,
   type Fate,
-  GHOSTS_AN_HOUR,
+  FULL_RING_LIGHT,
+  HOUR_LIGHT,
   HOUR_SECONDS,
   type Hunt,
+  NEWS_SECONDS,
   NIGHT_HOURS,
   SETTLE_SECONDS,
 } from "./hunt";
@@ -25,9 +27,9 @@ void playGame({
   title: "Ghost Hunt",
   lead: "Every ghost in this house is a way to mistype. Light a ring of candles around it, word by word.",
   rules: [
-    "Each word without a slip lights a candle, and every letter of it is worth one light. A slip leaves its candle dark.",
-    "After a word, Space goes on for more and Enter closes the ring and keeps its light.",
-    "You meet five ghosts an hour, and each hour asks for more light. Later ghosts leave when they are startled too often.",
+    "Each right word lights a candle, and every letter of it is worth one light.",
+    "A word left wrong leaves its candle dark. Backspace mends it and costs only the time.",
+    `Each hour asks for more light in the same ${HOUR_SECONDS} seconds. Bring it together, and you get ${HOUR_LIGHT} more.`,
   ],
   unit: "light",
   draw: scene.draw,
@@ -36,35 +38,19 @@ void playGame({
     const hunt = createHunt(Math.random);
     const hud = createHud(hunt);
     const label = element("p", "guest");
-    const offer = element("p", "offer");
     const card = element("p", "card");
-    overlay.append(hud.element, label, typedLine.element, offer, card);
+    overlay.append(hud.element, label, typedLine.element, card);
     scene.begin(hunt);
     let awake = false;
     /** Where the line is, counted in letters and spaces. */
     let caret = 0;
 
     function showPlace(correct: boolean) {
-      const { words, word, letter } = hunt.ring;
+      const { words, word, typed } = hunt.ring;
+      const letter = typed.length - hunt.surplus();
       const place = words.slice(0, word).reduce((sum, { length }) => sum + length + 1, letter);
       // A space typed early leaves the rest of its word behind.
       for (; caret < place; caret += 1) typedLine.advance(correct);
-    }
-
-    function tellSlip(character: string, wanted: string) {
-      const left = hunt.nerve() - hunt.ring.slips;
-      const slip = `${nameOfKey(character)} instead of ${nameOfKey(wanted)}.`;
-      if (left < 0) label.textContent = `${slip} That startled the ghost once too often.`;
-      else if (left === 0) label.textContent = `${slip} One more, and the ghost leaves.`;
-      else label.textContent = `${slip} This candle stays dark.`;
-    }
-
-    function showOffer() {
-      const { light } = hunt.ring;
-      offer.classList.toggle("open", hunt.atWordEnd() && light > 0);
-      const isEnough = hunt.light + light >= hunt.quota();
-      offer.textContent =
-        light > 0 ? `Enter keeps ${light} light${isEnough ? ", enough for this hour" : ""}` : "";
     }
 
     function introduce() {
@@ -81,20 +67,20 @@ void playGame({
       recorder.run();
       awake = true;
       caret = 0;
-      showOffer();
     }
 
     function settle(fate: Fate) {
       awake = false;
       recorder.hold();
       scene.settle(fate);
-      hud.update();
-      offer.textContent = fate === "caught" ? `${hunt.ring.light} light kept` : "";
+      hud.update(hunt.light);
       if (fate === "caught") {
+        if (hunt.isFull()) label.textContent = `Every candle burns: ${FULL_RING_LIGHT} light more`;
         for (const [index, step] of [7, 9, 10, 12].entries()) {
           sound.play({ from: noteAt(step), length: 0.7, gain: 0.16, after: index * 0.08 });
         }
       } else {
+        label.textContent = `${LOOKS[hunt.ring.kind].name} got away and took some of the hour along.`;
         sound.rush({ from: 900, to: 200, attack: 0.02, length: 0.5, gain: 0.35 });
         sound.play({ from: 294, to: 147, length: 0.8, gain: 0.22, wave: "triangle" });
       }
@@ -102,18 +88,17 @@ void playGame({
     }
 
     function goOn() {
-      const next = hunt.next();
+      const next = hunt.next(recorder.elapsed());
       typedLine.clear();
       label.textContent = "";
-      offer.textContent = "";
       if (next === "dark") return finish();
-      hud.update();
+      hud.update(hunt.light);
       if (next === "ghost") return meet();
       const { name, habit } = LOOKS[hunt.ring.kind];
       const newcomer = hunt.hour < NIGHT_HOURS ? ` New in the house: ${name}, ${habit}.` : "";
       card.textContent = `${clockTime(hunt.hour)}. This hour asks for ${hunt.quota()} light.${newcomer}`;
       sound.play({ from: 220, length: 2, gain: 0.2 }, { from: 523.3, length: 1.2, gain: 0.06 });
-      after(HOUR_SECONDS, () => {
+      after(NEWS_SECONDS, () => {
         card.textContent = "";
         meet();
       });
@@ -132,29 +117,30 @@ void playGame({
         ],
         insight:
           worst && worst[1].slips > 1
-            ? `${LOOKS[worst[0]].name} cost you the most candles, ${worst[1].slips}: slow down for ${LOOKS[worst[0]].habit}.`
+            ? `${LOOKS[worst[0]].name} made you slip most, ${worst[1].slips} times: slow down for ${LOOKS[worst[0]].habit}.`
             : "",
       });
     }
 
-    hud.update();
+    hud.update(0);
     meet();
     return {
       type(character) {
         const { ring } = hunt;
-        const { kind, words, word: before, letter: at, surplus, slipped } = ring;
+        const { kind, words, word: before, typed } = ring;
         // A space can still come from the last ghost's word.
-        if (!awake || (at === 0 && character === " ")) return;
-        // One letter too many takes the place of the space; the others have none.
-        if (surplus === 0) recorder.key(character);
+        if (!awake || (typed === "" && character === " ")) return;
+        const word = words[before] ?? "";
+        recorder.key(character);
         const { correct, fate } = hunt.type(character, recorder.elapsed());
         showPlace(correct);
         if (ring.word !== before) {
           recorder.show(words[ring.word] ?? "");
-          introduce();
+          if (typed === word) introduce();
+          else label.textContent = "That candle stays dark.";
         }
         if (correct) {
-          const isLit = hunt.atWordEnd() && !ring.slipped;
+          const isLit = ring.candles[ring.word] === true;
           sound.play({
             from: noteAt(5 + ring.word),
             length: isLit ? 0.5 : 0.08,
@@ -162,41 +148,38 @@ void playGame({
           });
         } else {
           sound.play({ from: 175, to: 131, length: 0.16, gain: 0.16, wave: "triangle" });
-          if (ring.slipped && !slipped) {
+          if (word.startsWith(typed) && ring.word === before) {
             scene.startle(before);
-            tellSlip(character, words[before]?.[at] ?? " ");
+            label.textContent = `${nameOfKey(character)} instead of ${nameOfKey(word[typed.length] ?? " ")}. Backspace mends it.`;
           }
-          if (surplus > 0) label.textContent = "Space leads to the next word.";
         }
-        if (kind === "hush" && ring.letter === 1 && at === 0) {
+        if (kind === "hush" && ring.typed.length === 1) {
           typedLine.hide((words[ring.word] ?? "").length - 1);
         }
-        showOffer();
+        hud.update(hunt.light + hunt.ringLight());
         if (fate) settle(fate);
       },
       back() {
         if (!awake) return;
-        const { surplus } = hunt.ring;
+        const surplus = hunt.surplus();
         if (!hunt.back()) return;
-        if (surplus <= 1) recorder.back();
+        recorder.back();
+        const { words, word, typed } = hunt.ring;
+        if (words[word]?.startsWith(typed)) introduce();
         if (surplus === 0) {
           typedLine.back();
           caret -= 1;
         }
-        showOffer();
+        hud.update(hunt.light + hunt.ringLight());
       },
       tick() {
         if (!awake) return;
-        if (hunt.ring.lastKeyAt === null) return recorder.breathe();
-        const left = hunt.patience(recorder.elapsed());
-        scene.setPatience(left);
-        if (left > 0) return;
-        label.textContent = `${LOOKS[hunt.ring.kind].name} got tired of waiting.`;
-        settle(hunt.leave());
-      },
-      enter() {
-        const fate = awake ? hunt.close() : null;
-        if (fate) settle(fate);
+        const { word, typed } = hunt.ring;
+        if (word === 0 && typed === "") recorder.breathe();
+        const left = hunt.timeLeft(recorder.elapsed());
+        hud.setTime(left);
+        scene.setTime(left / HOUR_SECONDS);
+        if (left === 0) settle(hunt.close());
       },
     };
   },
@@ -210,12 +193,15 @@ function createHud(hunt: Hunt) {
   bar.append(total, hour, need);
   return {
     element: bar,
-    update() {
+    /** `light` is what the hour has so far. */
+    update(light: number) {
       total.textContent = hunt.total.toLocaleString("en");
-      hour.textContent = `${clockTime(hunt.hour)}, ghost ${Math.min(GHOSTS_AN_HOUR, hunt.fates.length + 1)} of ${GHOSTS_AN_HOUR}`;
-      need.textContent = `${hunt.light} of ${hunt.quota()} light`;
-      need.classList.toggle("met", hunt.light >= hunt.quota());
-      need.style.setProperty("--share", String(Math.min(1, hunt.light / hunt.quota())));
+      need.textContent = `${light} of ${hunt.quota()} light`;
+      need.classList.toggle("met", light >= hunt.quota());
+      need.style.setProperty("--share", String(Math.min(1, light / hunt.quota())));
+    },
+    setTime(seconds: number) {
+      hour.textContent = `${clockTime(hunt.hour)}, ${Math.ceil(seconds)} s left`;
     },
   };
 }

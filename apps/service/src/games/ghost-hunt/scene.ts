@@ -1,10 +1,12 @@
 import { createRandom, type Frame } from "@quillfield/game-sdk";
 import { drawGhost } from "./ghosts";
-import { type Fate, GHOSTS_AN_HOUR, type Hunt, NIGHT_HOURS } from "./hunt";
+import { type Fate, type Hunt, NIGHT_HOURS } from "./hunt";
 import { drawRoom, type Place, placesIn } from "./room";
 import { type GhostKind, RING_WORDS } from "./texts";
 
 const GHOST_SIZE = 128;
+/** Then new ones take their place. */
+const JARS = 5;
 /** Their angles on the ring, from the back on the left; none hides another. */
 const CANDLES = [-158, -118, -62, -22, 34, 72, 108, 146];
 const FLAME = "#ffc65c";
@@ -22,7 +24,8 @@ export function createScene() {
   /** Since the ghost came, or since its fate was settled; in seconds. */
   let since = 0;
   let glow = 0;
-  let patience = 1;
+  /** What is left of the hour, from 1 down to 0: the candles burn down with it. */
+  let hourLeft = 1;
   let smoke: Smoke[] = [];
   /** From 1 down to 0 after each slip. */
   let fright = 0;
@@ -47,16 +50,18 @@ export function createScene() {
 
   function drawJars({ context, width, height, time }: Frame) {
     const { jar } = placesIn(width, height);
-    for (let slot = 0; slot < GHOSTS_AN_HOUR; slot++) {
+    const last = (hunt?.fates.length ?? 0) - 1;
+    for (let slot = 0; slot < JARS; slot++) {
       const { x, y } = jar(slot);
-      const held = hunt?.fates[slot];
-      const onItsWay = fate === "caught" && slot === (hunt?.fates.length ?? 0) - 1 && since < 0.75;
+      const index = slot + Math.max(0, last - (last % JARS));
+      const held = hunt?.fates[index];
+      const onItsWay = fate === "caught" && index === last && since < 0.75;
       if (held === "caught" && !onItsWay) {
         context.fillStyle = "#ffc65c40";
         context.beginPath();
         context.arc(x, y, 26, 0, Math.PI * 2);
         context.fill();
-        const jarred = hunt?.kinds[slot] ?? "wisp";
+        const jarred = hunt?.kinds[index] ?? "wisp";
         drawGhost(context, jarred, {
           x,
           y: y + 3,
@@ -102,7 +107,7 @@ export function createScene() {
     context.roundRect(x - 5, y - 22, 10, 24, 2);
     context.fill();
     if (!lit) return;
-    const flicker = (1 + 0.12 * Math.sin(time * 11 + x)) * (0.4 + 0.6 * patience);
+    const flicker = (1 + 0.12 * Math.sin(time * 11 + x)) * (0.4 + 0.6 * hourLeft);
     context.fillStyle = "#ffc65c38";
     context.beginPath();
     context.arc(x, y - 32, 19 * flicker, 0, Math.PI * 2);
@@ -127,7 +132,9 @@ export function createScene() {
       const share = Math.min(1, since / 0.75);
       const eased = share * share * (3 - 2 * share);
       const to =
-        fate === "caught" ? jar((hunt?.fates.length ?? 1) - 1) : { x: door.x, y: door.y - 90 };
+        fate === "caught"
+          ? jar(((hunt?.fates.length ?? 1) - 1) % JARS)
+          : { x: door.x, y: door.y - 90 };
       x += (to.x - x) * eased;
       y += (to.y - y) * eased - Math.sin(share * Math.PI) * 40;
       size *= fate === "caught" ? 1 - 0.8 * eased : 1 - 0.25 * eased;
@@ -166,11 +173,11 @@ export function createScene() {
   return {
     begin(started: Hunt) {
       hunt = started;
+      hourLeft = 1;
       smoke = [];
     },
     appear(next: GhostKind) {
       [kind, fate, since] = [next, null, 0];
-      patience = 1;
     },
     /** A slip: the ghost starts, and the candle of that word goes out. */
     startle(word: number) {
@@ -180,9 +187,8 @@ export function createScene() {
       [fate, since] = [settled, 0];
     },
 
-    /** What the ghost has left of it, from 1 down to 0. */
-    setPatience(left: number) {
-      patience = left;
+    setTime(left: number) {
+      hourLeft = left;
     },
 
     draw(frame: Frame) {
@@ -209,7 +215,7 @@ export function createScene() {
         ring.y - 30,
         270 + glow * 170,
       );
-      light.addColorStop(0, `rgb(255 190 90 / ${0.1 + glow * 0.24 * (0.5 + patience / 2)})`);
+      light.addColorStop(0, `rgb(255 190 90 / ${0.1 + glow * 0.24 * (0.5 + hourLeft / 2)})`);
       light.addColorStop(1, "rgb(255 190 90 / 0%)");
       context.fillStyle = light;
       context.fillRect(0, 0, width, height);

@@ -15,7 +15,7 @@ void playGame({
   lead: "Figures, signs and capitals travel by post. Type a parcel’s label before the belt carries it off.",
   rules: [
     "The first key picks the parcel. Every figure, sign and capital on it is worth a stamp.",
-    "A wrong key jolts the belt. Type the right one, with or without Backspace.",
+    "A wrong key jolts the belt. Backspace sets it back, and the right key goes on.",
     "Four parcels in the bin end the day. Each full train takes one out again.",
   ],
   unit: "stamps",
@@ -137,7 +137,7 @@ void playGame({
           sound.play({ from: 120, to: 90, length: 0.12, gain: 0.2, wave: "square" });
           note.textContent = `${nameOfKey(character)} instead of ${nameOfKey(answer.wanted)}`;
         }
-        typedLine.element.classList.toggle("slipped", post.isWrong);
+        typedLine.element.classList.toggle("slipped", post.wrong > 0);
       },
       back() {
         const taken = post.back();
@@ -146,7 +146,7 @@ void playGame({
           typedLine.back();
           showNext();
         }
-        typedLine.element.classList.toggle("slipped", post.isWrong);
+        typedLine.element.classList.toggle("slipped", post.wrong > 0);
       },
       tick(delta) {
         if (!hasStarted) return recorder.breathe();

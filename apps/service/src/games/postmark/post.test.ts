@@ -28,18 +28,22 @@ describe("a parcel", () => {
     expect(["12 Elm St.", "a@b"].map(stampsOn)).toEqual([5, 1]);
   });
 
-  test("waits for its right key, with or without Backspace, while the belt jumps", () => {
-    const jolted = open();
-    const calm = open();
-    const [first = "", second = ""] = jolted.next()?.text ?? "";
-    for (const key of [first, "~", "~"]) jolted.type(key);
-    expect(jolted.slips).toEqual(new Map([[second, 1]]));
-    expect([jolted.back(), jolted.type(second).correct]).toEqual(["slip", true]);
-    jolted.type("~");
-    expect(jolted.type(jolted.current?.text[2] ?? "").correct).toBe(true);
-    jolted.move(1);
-    calm.move(1);
-    expect(jolted.parcels[0]?.at).toBeGreaterThan(calm.parcels[0]?.at ?? 0);
+  test("waits for its right key while the belt jumps, and Backspace sets the belt back", () => {
+    const at = (keys: number, backs: number) => {
+      const post = open();
+      const [first = "", second = ""] = post.next()?.text ?? "";
+      post.type(first);
+      for (let key = 0; key < keys; key++) expect(post.type("~").correct).toBe(false);
+      for (let back = 0; back < backs; back++) expect(post.back()).toBe("slip");
+      expect(post.type(second).correct).toBe(true);
+      expect(post.slips).toEqual(keys > 0 ? new Map([[second, 1]]) : new Map());
+      post.move(1);
+      return post.parcels[0]?.at ?? 0;
+    };
+    const untouched = at(0, 0);
+    expect(at(3, 3)).toBeCloseTo(untouched);
+    expect(at(3, 1)).toBeGreaterThan(at(1, 0));
+    expect(at(1, 0)).toBeGreaterThan(untouched);
   });
 
   test("that falls while it is typed takes the next keys along", () => {

@@ -11,7 +11,7 @@ const BELT = 100;
 const GAP = 4;
 /** Where the first parcels lie, so that there is something to type at once. */
 const START = 62;
-/** How far a wrong key makes the belt jump. */
+/** How far a wrong key makes the belt jump, and Backspace sets it back. */
 const JOLT = 2.2;
 /** With fewer parcels in full sight, the belt runs on until there is something to choose from. */
 const FEWEST = 3;
@@ -24,9 +24,7 @@ const SHOCK_SECONDS = 0.6;
 
 /** In words per minute, of labels that take about half as long again as plain words. */
 const FIRST_PACE = 7;
-const FASTER = 1.03;
-/** More for parcels sent early: quick hands don't wait long for their match. */
-const EARLY_BONUS = 0.06;
+const FASTER = 1.04;
 const SLOWER = 0.92;
 
 const KINDS: readonly LabelKind[] = ["house", "name", "price", "code", "express"];
@@ -58,8 +56,8 @@ export function createPost(random: Random, misses: Map<string, number>) {
     parcels: [] as Parcel[],
     /** The one being typed, if any. */
     current: null as Parcel | null,
-    /** Whether the last key was wrong and not taken back. */
-    isWrong: false,
+    /** The keys since the last right one, as far as they weren't taken back. */
+    wrong: 0,
     sent: 0,
     lost: 0,
     score: 0,
@@ -81,7 +79,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
           (each) => each.text.startsWith(character) && (each === wanted || isInSight(each)),
         );
       if (!parcel || parcel.text[parcel.typed] !== character) return slip(wanted);
-      post.isWrong = false;
+      post.wrong = 0;
       post.current = parcel;
       parcel.typed += 1;
       calm(character);
@@ -92,8 +90,9 @@ export function createPost(random: Random, misses: Map<string, number>) {
 
     /** Takes back a wrong key, or else a letter. A parcel without any can be left for another. */
     back(): "slip" | "letter" | null {
-      if (post.isWrong) {
-        post.isWrong = false;
+      if (post.wrong > 0) {
+        post.wrong -= 1;
+        jolt -= JOLT;
         return "slip";
       }
       if (!post.current) return null;
@@ -105,7 +104,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
     /** Moves the belt on, and answers the parcels that fell off its end. */
     move(seconds: number): Parcel[] {
       shock = Math.max(0, shock - seconds);
-      const jump = Math.min(jolt, seconds * 40);
+      const jump = Math.max(-seconds * 40, Math.min(jolt, seconds * 40));
       jolt -= jump;
       const [first] = post.parcels;
       const waiting = post.parcels.filter(isInSight).length;
@@ -130,11 +129,11 @@ export function createPost(random: Random, misses: Map<string, number>) {
     const character = wanted?.text[wanted.typed] ?? "";
     jolt += JOLT;
     // Every label has its spaces: there can't be more of them.
-    if (!post.isWrong && character !== " ") {
+    if (post.wrong === 0 && character !== " ") {
       post.slips.set(character, (post.slips.get(character) ?? 0) + 1);
       misses.set(character, Math.min(5, (misses.get(character) ?? 0) + 1));
     }
-    post.isWrong = true;
+    post.wrong += 1;
     return { correct: false, wanted: character };
   }
 
@@ -149,7 +148,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
     post.parcels = post.parcels.filter((other) => other !== parcel);
     if (post.current === parcel) {
       post.current = null;
-      post.isWrong = false;
+      post.wrong = 0;
     }
   }
 
@@ -158,8 +157,7 @@ export function createPost(random: Random, misses: Map<string, number>) {
     post.sent += 1;
     post.score += parcel.stamps;
     if (post.sent % TRAIN_LOAD === 0) post.lost = Math.max(0, post.lost - 1);
-    const early = Math.max(0, 1 - parcel.at / BELT);
-    post.pace *= FASTER + EARLY_BONUS * early;
+    post.pace *= FASTER;
     fill();
   }
 

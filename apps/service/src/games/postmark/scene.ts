@@ -122,7 +122,7 @@ export function createScene() {
       const isNext = parcel === post.next();
       const state = !isNext
         ? "waiting"
-        : post.isWrong
+        : post.wrong > 0
           ? "wrong"
           : parcel === post.current
             ? "chosen"

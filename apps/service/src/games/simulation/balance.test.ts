@@ -1,19 +1,37 @@
 import { expect, test } from "vitest";
 import { GAMES, simulate } from "./simulate";
 
-const RUNS = 60;
+const RUNS = 80;
+const SPEEDS = [15, 25, 50, 100];
 
-test.each(GAMES)("$title keeps a learner for some minutes", (game) => {
-  const { minutes } = simulate(game, { speed: 30, slips: 0.06 }, RUNS);
-  expect(minutes[0]).toBeGreaterThan(1.2);
-  expect(minutes[1]).toBeLessThan(7);
-});
+test.each(GAMES)("$title is fair to typists of every speed and accuracy", (game) => {
+  const results = SPEEDS.map((speed) => {
+    const play = (slips: number, mends: "at once" | "late" | "never" = "at once") =>
+      simulate(game, { speed, slips, mends }, RUNS);
+    return {
+      faultless: play(0),
+      careful: play(0.03),
+      hasty: play(0.08),
+      late: play(0.08, "late"),
+      careless: play(0.08, "never"),
+    };
+  });
+  const [shortest, longest] = game.minutes;
 
-test.each(GAMES)("$title ends for everybody, and never by luck for the faultless", (game) => {
-  for (const speed of [15, 60, 120]) {
-    const { reached, minutes } = simulate(game, { speed, slips: 0 }, RUNS);
-    const [low = 0, middle = 0] = reached;
-    expect(low).toBeGreaterThanOrEqual(middle * 0.85);
-    expect(minutes[2]).toBeLessThan(12);
+  for (const { faultless, careful, hasty, late, careless } of results) {
+    for (const { minutes } of [faultless, careful, hasty]) {
+      expect(minutes[1]).toBeGreaterThan(shortest);
+      expect(minutes[1]).toBeLessThan(longest);
+    }
+    // Nobody is out at once, and nobody without a slip by bad luck.
+    expect(careless.minutes[0]).toBeGreaterThan(1);
+    expect(faultless.reached[0]).toBeGreaterThanOrEqual((faultless.reached[1] ?? 0) * 0.85);
+
+    const scores = [faultless, careful, hasty, late, careless].map(({ score }) => score);
+    expect(scores).toEqual(scores.toSorted((a, b) => b - a));
+  }
+  for (const kind of ["faultless", "careful", "hasty", "late", "careless"] as const) {
+    const scores = results.map((result) => result[kind].score);
+    expect(scores).toEqual(scores.toSorted((a, b) => a - b));
   }
 });

@@ -1,37 +1,36 @@
 import type { Random } from "@quillfield/game-sdk/random";
-import { createHunt, HOUR_SECONDS, SETTLE_SECONDS } from "../ghost-hunt/hunt";
+import { createHunt, NEWS_SECONDS, SETTLE_SECONDS } from "../ghost-hunt/hunt";
 import { createHands, LONGEST_RUN, type SimulatedRun, type Typist } from "./typist";
 
-/** A night of somebody who types each ring on until the hour has its light. */
+/** A night of somebody who types each ring on until its ghost is caught. */
 export function simulateHunt(typist: Typist, random: Random): SimulatedRun {
   const hunt = createHunt(random);
   const hands = createHands(typist, random);
-  const run = () => ({ seconds: hands.at / 1_000, score: hunt.total, reached: hunt.hour });
+  /** Seconds for which the run's clock stood still. */
+  let held = 0;
+  const clock = () => hands.at - held * 1_000;
+  const hold = (seconds: number) => {
+    hands.wait(seconds);
+    held += seconds;
+  };
+
   hands.read();
   while (hands.at < LONGEST_RUN * 1_000) {
-    const { words, word, letter } = hunt.ring;
-    const wanted = words[word]?.[letter] ?? " ";
-    const isEnough = hunt.light + hunt.ring.light >= hunt.quota();
-    let fate = hunt.atWordEnd() && isEnough ? hunt.close() : null;
+    const { words, word, typed } = hunt.ring;
+    const text = words[word] ?? "";
+    const key = hands.hit(text[typed.length] ?? " ");
+    const { correct, fate } =
+      hunt.timeLeft(clock()) > 0 ? hunt.type(key, clock()) : { correct: true, fate: hunt.close() };
     if (!fate) {
-      const key = hands.hit(wanted);
-      if (hunt.patience(hands.at) === 0) fate = hunt.leave();
-      else {
-        const { length } = hunt.fates;
-        const answer = hunt.type(key, hands.at);
-        fate = answer.fate;
-        if (!answer.correct && hunt.fates.length === length && wanted !== " ") {
-          hands.correct();
-          hunt.back();
-        }
-      }
+      const isLast = hunt.ring.typed.length >= text.length;
+      for (let back = hands.mend(correct, isLast); back > 0; back--) hunt.back();
+      continue;
     }
-    if (!fate) continue;
-    hands.wait(SETTLE_SECONDS);
-    const next = hunt.next();
-    if (next === "dark") return run();
-    if (next === "hour") hands.wait(HOUR_SECONDS);
+    hold(SETTLE_SECONDS);
+    const next = hunt.next(clock());
+    if (next === "dark") break;
+    if (next === "hour") hold(NEWS_SECONDS);
     hands.read();
   }
-  return run();
+  return { seconds: hands.at / 1_000, score: hunt.total, reached: hunt.hour };
 }

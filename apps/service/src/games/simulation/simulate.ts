@@ -8,13 +8,15 @@ interface SimulatedGame {
   title: string;
   /** What its way is measured in. */
   stage: string;
+  /** What the middle run of anybody who mends their slips may last. */
+  minutes: readonly [shortest: number, longest: number];
   play(typist: Typist, random: Random): SimulatedRun;
 }
 
 export const GAMES: readonly SimulatedGame[] = [
-  { title: "Ghost Hunt", stage: "hours", play: simulateHunt },
-  { title: "Slingshot", stage: "worlds", play: simulateFlight },
-  { title: "Postmark", stage: "parcels", play: simulatePost },
+  { title: "Ghost Hunt", stage: "hours", minutes: [3, 5], play: simulateHunt },
+  { title: "Slingshot", stage: "worlds", minutes: [1.5, 4], play: simulateFlight },
+  { title: "Postmark", stage: "parcels", minutes: [2, 4], play: simulatePost },
 ];
 
 /** Of so many runs, the one that a tenth stay below, the middle one, and the one that a tenth exceed. */
@@ -27,6 +29,7 @@ export function simulate(game: SimulatedGame, typist: Typist, runs: number) {
   return {
     minutes: spread(({ seconds }) => seconds / 60),
     reached: spread(({ reached }) => reached),
-    score: spread(({ score }) => score)[1] ?? 0,
+    /** The mean: a middle run would hide what moves few of them. */
+    score: played.reduce((sum, { score }) => sum + score, 0) / runs,
   };
 }

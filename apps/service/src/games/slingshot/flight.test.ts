@@ -1,57 +1,61 @@
 import { createRandom } from "@quillfield/game-sdk/random";
-import { describe, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
 import { LETTER_GROUPS } from "./texts";
 
-/** Types the phrase at a speed in words per minute, with so many mistakes at its start. */
-function fly(flight: Flight, speed: number, mistakes = 0): Launch {
-  const { text } = flight.burn;
-  for (const [index, letter] of [...text].entries()) {
-    const key = index < mistakes ? "#" : letter;
-    const { launch } = flight.type(key, 1_000 + (index * 12_000) / speed);
+/** Types the phrase at a speed in words per minute. */
+function fly(flight: Flight, speed: number): Launch {
+  for (const [index, letter] of [...flight.burn.text].entries()) {
+    const { launch } = flight.type(letter, 1_000 + (index * 12_000) / speed);
     if (launch) return launch;
   }
-  return flight.launch();
+  throw new Error("The phrase didn't fly");
 }
 
-describe("a launch", () => {
-  test.each([
-    [pullOf(0) * 0.98, 0],
-    [pullOf(0) * 1.02, 1],
-    [13, 4],
-    [200, 10],
-  ])("at %d words per minute reaches world %i", (speed, world) => {
-    const launch = fly(createFlight(createRandom(1)), speed);
-    expect(launch.speed).toBeCloseTo(speed);
-    expect(launch.to).toBe(world);
-  });
-
-  test("is slower and worth less with each mistake", () => {
-    const clean = createFlight(createRandom(1));
-    const careless = createFlight(createRandom(1));
-    const [best, worse] = [fly(clean, 60), fly(careless, 60, 2)];
-    expect(worse.speed).toBeLessThan(best.speed);
-    expect([best.stars, worse.stars]).toEqual([3, 1]);
-    expect(careless.score).toBeLessThan(clean.score);
-  });
+test.each([
+  [pullOf(0) * 0.98, 0],
+  [pullOf(0) * 1.02, 1],
+  [13, 4],
+  [200, 5],
+])("a launch at %d words per minute reaches world %i", (speed, world) => {
+  const launch = fly(createFlight(createRandom(1)), speed);
+  expect(launch.speed).toBeCloseTo(speed);
+  expect(launch.to).toBe(world);
 });
 
-test("a mistake that is taken back costs its time alone, also in the last letter", () => {
-  const flight = createFlight(createRandom(1));
-  const { text } = flight.burn;
-  expect(flight.back()).toBe(false);
-  const keys = ["#", "<", ...text.slice(0, -1), "#", "<", text.slice(-1)];
-  const launches = keys.flatMap((key, index) => {
+/** Types keys of which "<" takes back, one every tenth of a second, and answers the launches. */
+function typeKeys(flight: Flight, keys: string): Launch[] {
+  return [...keys].flatMap((key, index) => {
     if (key !== "<") return flight.type(key, index * 100).launch ?? [];
     flight.back();
     return [];
   });
-  expect(launches).toEqual([expect.objectContaining({ stars: 3 })]);
-  expect(launches[0]?.speed).toBeCloseTo(((text.length - 1) * 120) / (keys.length - 1));
-  expect(flight.clean).toBe(1);
+}
+
+test.each([
+  ["at once", (text: string) => `#<${text}`],
+  ["in the last letter", (text: string) => `${text.slice(0, -1)}#<${text.slice(-1)}`],
+  ["from the end", (text: string) => `#${text.slice(1)}${"<".repeat(text.length)}${text}`],
+  ["after letters too many", (text: string) => `${text.slice(0, -1)}###<<<${text.slice(-1)}`],
+])("a mistake mended %s costs its time alone", (_when, keysFor) => {
+  const flight = createFlight(createRandom(1));
+  const { text } = flight.burn;
+  expect(flight.back()).toBe(false);
+  const keys = keysFor(text);
+  const [launch, ...more] = typeKeys(flight, keys);
+  expect(more).toEqual([]);
+  expect(launch?.speed).toBeCloseTo(((text.length - 1) * 120) / (keys.length - 1));
 });
 
-test("tanks go with slow launches and come back after three clean ones", () => {
+test("a phrase with a mistake in it waits to be mended, and is lost by typing on and on", () => {
+  const flight = createFlight(createRandom(1));
+  const { text } = flight.burn;
+  expect(typeKeys(flight, `#${text.slice(1)}`)).toEqual([]);
+  expect(flight.isThrough()).toBe(true);
+  expect(typeKeys(flight, "#".repeat(20))).toEqual([expect.objectContaining({ tank: "lost" })]);
+});
+
+test("tanks go with slow launches and come back after three fast ones", () => {
   const flight = createFlight(createRandom(1));
   expect(fly(flight, 1).tank).toBe("lost");
   expect(flight.tanks).toBe(TANKS - 1);

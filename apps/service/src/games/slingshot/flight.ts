@@ -2,10 +2,14 @@ import { pick, type Random, shuffle } from "@quillfield/game-sdk/random";
 import { LETTER_GROUPS, type LetterGroup } from "./texts";
 
 export const TANKS = 3;
-/** So many launches without a mistake, one after the other, fill a tank. */
-export const CLEAN_FOR_TANK = 3;
+/** So many launches that get away, one after the other, fill a tank. */
+const AWAY_FOR_TANK = 3;
+/** For each world passed. */
+const WORLD_SCORE = 160;
+/** The ship falls back under somebody who types on like this past the end of a phrase. */
+const MOST_SURPLUS = 10;
 
-const LONGEST_JUMP = 10;
+const LONGEST_JUMP = 5;
 /** A jump ends where the next launch still asks for most of the speed just shown. */
 const JUMP_SHARE = 0.7;
 /** From here on phrases are long, and from here on a short one follows: a sprint of some 5 seconds. */
@@ -25,17 +29,14 @@ export interface Launch {
   from: number;
   /** The world reached; where it started when the speed wasn't enough. */
   to: number;
-  /** For each world on the way: 3 for a clean launch, one fewer for each mistake left. */
-  stars: number;
   tank: "lost" | "filled" | null;
 }
 
 export interface Burn {
   text: string;
   group: LetterGroup;
-  /** For each letter typed, whether it is right. */
+  /** For each letter typed, whether it is right; there may be some too many. */
   letters: boolean[];
-  lastKeyAt: number;
   /** On the run's clock; `null` before the first key. */
   startedAt: number | null;
 }
@@ -49,8 +50,8 @@ export function createFlight(random: Random) {
     world: 0,
     tanks: TANKS,
     score: 0,
-    /** Clean launches in a row since the last tank. */
-    clean: 0,
+    /** Launches in a row that got away, since the last tank. */
+    away: 0,
     topSpeed: 0,
     burn: null as unknown as Burn,
     groupOf: (world: number) => order[world % order.length] as LetterGroup,
@@ -68,24 +69,24 @@ export function createFlight(random: Random) {
     },
 
     /**
-     * Answers whether the letter was right, and the launch when that ended the phrase. A wrong last
-     * letter can still be taken back, until `launch` is called.
+     * Answers whether the letter was right, and the launch if there is one: as soon as every letter of
+     * the phrase is right.
      */
     type(character: string, at: number): { correct: boolean; launch: Launch | null } {
-      const { burn } = flight;
-      burn.startedAt ??= at;
-      burn.lastKeyAt = at;
-      const correct = character === burn.text[burn.letters.length];
-      burn.letters.push(correct);
-      return { correct, launch: correct && flight.isThrough() ? flight.launch() : null };
+      const { text, letters } = flight.burn;
+      flight.burn.startedAt ??= at;
+      const correct = character === text[letters.length];
+      letters.push(correct);
+      const isReady = flight.isThrough() && letters.every(Boolean);
+      const isLost = letters.length === text.length + MOST_SURPLUS;
+      return { correct, launch: isReady || isLost ? launch(at, isReady) : null };
     },
 
     /** Takes back the last letter, and answers whether there was one. */
     back: (): boolean => flight.burn.letters.pop() !== undefined,
 
-    isThrough: () => flight.burn.letters.length === flight.burn.text.length,
-
-    launch,
+    /** Whether nothing is left to type; a wrong letter then waits to be mended. */
+    isThrough: () => flight.burn.letters.length >= flight.burn.text.length,
 
     /** The letter groups typed in this run with their mean speeds, the fastest first. */
     groupSpeeds: () =>
@@ -97,38 +98,35 @@ export function createFlight(random: Random) {
         .sort((a, b) => b.speed - a.speed),
   };
 
-  function launch(): Launch {
+  function launch(at: number, isReady: boolean): Launch {
     const { burn, world: from } = flight;
-    const right = burn.letters.filter(Boolean).length;
-    const mistakes = burn.letters.length - right;
-    const speed = speedOf(right, burn.lastKeyAt - (burn.startedAt ?? 0));
+    const speed = isReady ? flight.progress(at).speed : 0;
     const pull = pullOf(from);
-    speeds.set(burn.group, [...(speeds.get(burn.group) ?? []), speed]);
+    if (isReady) speeds.set(burn.group, [...(speeds.get(burn.group) ?? []), speed]);
     flight.topSpeed = Math.max(flight.topSpeed, speed);
 
     let tank: Launch["tank"] = null;
-    const away = speed >= pull;
-    const stars = away ? Math.max(0, 3 - mistakes) : 0;
-    if (away) {
+    if (speed >= pull) {
       flight.world += 1;
       while (flight.world - from < LONGEST_JUMP && pullOf(flight.world + 1) <= speed * JUMP_SHARE) {
         flight.world += 1;
       }
-      flight.score += (flight.world - from) * (100 + stars * 20);
+      flight.score += (flight.world - from) * WORLD_SCORE;
+      flight.away += 1;
     } else {
       flight.tanks -= 1;
+      flight.away = 0;
       tank = "lost";
     }
-    flight.clean = away && mistakes === 0 ? flight.clean + 1 : 0;
-    if (flight.clean === CLEAN_FOR_TANK) {
-      flight.clean = 0;
+    if (flight.away === AWAY_FOR_TANK) {
+      flight.away = 0;
       if (flight.tanks < TANKS) {
         flight.tanks += 1;
         tank = "filled";
       }
     }
     flight.burn = nextBurn();
-    return { speed, pull, from, to: flight.world, stars, tank };
+    return { speed, pull, from, to: flight.world, tank };
   }
 
   /** A phrase that hasn't been in this run, as long as there is one. */
@@ -149,7 +147,6 @@ export function createFlight(random: Random) {
       group,
       letters: [],
       startedAt: null,
-      lastKeyAt: 0,
     };
   }
 

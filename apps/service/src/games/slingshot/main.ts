@@ -3,9 +3,6 @@ import "./slingshot.css";
 import { createFlight, type Flight, type Launch, pullOf, TANKS } from "./flight";
 import { createScene } from "./scene";
 
-/** How long a phrase waits for Backspace when its last letter is wrong. */
-const LAST_CHANCE_SECONDS = 0.8;
-
 const scene = createScene();
 
 void playGame({
@@ -15,7 +12,8 @@ void playGame({
   rules: [
     "Each world holds you with a pull in words per minute. Type its phrase faster than that to get away.",
     "The clock starts with the first letter of a phrase. Take a breath before it.",
-    "A wrong letter gives no push. Backspace mends it and costs only the time. Three clean launches in a row fill a tank.",
+    "The ship takes off once every letter is right. Backspace mends a wrong one and costs only the time.",
+    "A launch that is too slow costs a tank. Three in a row that get away fill one.",
   ],
   unit: "light years",
   draw: scene.draw,
@@ -86,7 +84,6 @@ void playGame({
         const typed = burn.letters.length;
         // Many type a space after the last word, out of habit.
         if (flight.tanks === 0 || (typed === 0 && character === " ")) return;
-        if (flight.isThrough()) return land(flight.launch());
         recorder.key(character);
         const { correct, launch } = flight.type(character, recorder.elapsed());
         typedLine.advance(correct);
@@ -97,11 +94,6 @@ void playGame({
           sound.play({ from: 130, to: 100, length: 0.12, gain: 0.2, wave: "square" });
         }
         if (launch) land(launch);
-        else if (flight.isThrough()) {
-          after(LAST_CHANCE_SECONDS, () => {
-            if (flight.burn === burn && flight.isThrough()) land(flight.launch());
-          });
-        }
       },
       back() {
         if (flight.tanks === 0 || !flight.back()) return;
@@ -117,8 +109,9 @@ void playGame({
         scene.setThrust(speed / pull);
         pace.style.setProperty("--pulled", String(pulled));
         pace.classList.toggle("behind", pulled * text.length > typed + 1);
-        live.textContent =
-          typed > 3 ? `${Math.round(speed)} wpm` : `Faster than ${Math.ceil(pull)} wpm`;
+        if (flight.isThrough()) live.textContent = "Go back to the wrong letter with Backspace";
+        else if (typed > 3) live.textContent = `${Math.round(speed)} wpm`;
+        else live.textContent = `Faster than ${Math.ceil(pull)} wpm`;
       },
     };
   },

@@ -78,7 +78,7 @@ export function createScene() {
     camera += (wanted - camera) * Math.min(1, delta * (path ? 9 : 5));
   }
 
-  function arrive({ from, to, speed, stars }: Launch, height: number, calm: boolean) {
+  function arrive({ from, to, speed }: Launch, height: number, calm: boolean) {
     path = null;
     const isAway = to > from;
     const { x, y } = placeOf(to, height);
@@ -92,7 +92,7 @@ export function createScene() {
     };
     if (calm || !isAway) return;
     const place = orbitOf(to, height, angle);
-    for (let index = 0; index < 6 + stars * 5; index++) {
+    for (let index = 0; index < 20; index++) {
       const direction = random() * Math.PI * 2;
       const pace = 40 + random() * 110;
       const [dx, dy] = [Math.cos(direction) * pace, Math.sin(direction) * pace];
