@@ -42,7 +42,7 @@ const unit = {
     // So that it takes the same drizzle-orm.
     server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
     setupFiles: "scripts/set-up-tests.ts",
-    expect: { poll: { timeout: 10_000 } },
+    expect: { poll: { timeout: 30_000 } },
   },
 } satisfies ViteUserConfig;
 

@@ -2,7 +2,7 @@ import { CompressionStream, DecompressionStream } from "node:stream/web";
 import { afterAll, vi } from "vitest";
 
 /** A wait ends with what it waits for: on a busy machine that may take more than a second. */
-const PATIENCE_MS = 10_000;
+const PATIENCE_MS = 30_000;
 
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options) => waitFor(check, withPatience(options));

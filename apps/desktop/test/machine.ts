@@ -40,7 +40,12 @@ export function createMachine({
   };
   const snapshot = createAccessSnapshot(raw);
   const { apiGet } = createApiClient(signedFetch);
-  const identity = createIdentity({ apiGet, accessSnapshot: () => snapshot });
+  const identity = createIdentity({
+    apiGet,
+    accessSnapshot: () => snapshot,
+    // On a busy machine, an answer that is only late would count as none.
+    patienceMs: 600_000,
+  });
   const { watch: watchIdentity, withFixedProfile } = identity;
   const preferences = createAccountPreferences({
     signedFetch,

@@ -104,7 +104,7 @@ describe("the academy", () => {
         answer = resolve;
       });
     const recorded = record();
-    await vi.waitFor(() => expect(queued()).toHaveLength(1), { timeout: 500 });
+    await vi.waitFor(() => expect(queued()).toHaveLength(1));
     hooks.onSend = async () => {};
     answer();
     expect(await recorded).toBe(true);

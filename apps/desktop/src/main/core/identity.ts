@@ -24,8 +24,9 @@ export type Identity = ReturnType<typeof createIdentity>;
 export function createIdentity(deps: {
   apiGet: ApiClient["apiGet"];
   accessSnapshot: () => AccessSnapshot;
+  patienceMs?: number;
 }) {
-  const { apiGet, accessSnapshot } = deps;
+  const { apiGet, accessSnapshot, patienceMs = PATIENCE_MS } = deps;
   let signOuts = 0;
   let profileSwitches = 0;
 
@@ -97,7 +98,7 @@ export function createIdentity(deps: {
     /** The active context, or the last known one while the service is slow or can't be reached. */
     async resolveIdentity(): Promise<ActiveContext | null> {
       const asked = getActiveContext();
-      const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE_MS, null));
+      const late = new Promise<null>((resolve) => setTimeout(resolve, patienceMs, null));
       return (await Promise.race([asked, late])) ?? lastKnownContext() ?? asked;
     },
     watch,

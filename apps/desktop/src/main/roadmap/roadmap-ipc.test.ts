@@ -261,7 +261,7 @@ describe("the roadmap's calls", () => {
     const { promise: answered, resolve: answer } = Promise.withResolvers<void>();
     hooks.onSend = () => answered;
     const result = complete(drill.id, uuidv7());
-    await vi.waitUntil(() => queued().length === 1, { timeout: 500 });
+    await vi.waitUntil(() => queued().length === 1);
     answer();
     expect(await result).toMatchObject({ ok: true, passed: true });
     expect(store.readCurrent(userId, "personal")?.drills[0]?.attemptCount).toBe(1);

@@ -4,7 +4,7 @@ import { expect, onTestFinished, test, vi } from "vitest";
 import { startSocketServer } from "../../../test/socket-server";
 import { createThrowdownSync } from "./race-socket";
 
-const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 8_000, interval: 20 });
+const waitFor = (check: () => void) => vi.waitFor(check, { interval: 20 });
 
 const you = {
   userId: "ada",
