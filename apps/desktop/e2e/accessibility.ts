@@ -46,9 +46,7 @@ async function expectNoViolation(page: Page, view: string, rules?: string[]) {
 
 /** Expects the keyboard to go on from what is shown, and a name for it to be read out. */
 async function expectOriented(page: Page, view: string) {
-  const focused = page.waitForFunction(() => document.activeElement !== document.body, null, {
-    timeout: 10_000,
-  });
+  const focused = page.waitForFunction(() => document.activeElement !== document.body);
   expect(await focused.then(Boolean, () => false), `${view}: the focus isn't on the body`).toBe(
     true,
   );

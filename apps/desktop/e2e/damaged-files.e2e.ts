@@ -29,7 +29,7 @@ test("a damaged file costs what it held and nothing else", async () => {
   onTestFinished(machine.stop);
   await typeRun(typist.page, "so be it");
   await openReplays(typist.page);
-  await typist.page.getByRole("img", { name: "Synced to cloud" }).waitFor({ timeout: 90_000 });
+  await typist.page.getByRole("img", { name: "Synced to cloud" }).waitFor();
   await typist.app.stop();
 
   damage(

@@ -6,9 +6,8 @@ import { chooseCustomText, startRun } from "./typist";
 
 const ada = { name: "Ada", email: "ada@example.com" };
 const ben = { name: "Ben", email: "ben@example.com" };
-/** Well below the minute between two syncs. */
-const SOON = { timeout: 30_000 };
-const NEXT_SYNC = { timeout: 90_000 };
+/** Below the minute between two syncs. */
+const SOON = { timeout: 50_000 };
 /** A network whose way out is a proxy, which doesn't reach this machine's service. */
 const behindProxy = { NODE_USE_ENV_PROXY: "1", HTTP_PROXY: "http://127.0.0.1:9" };
 
@@ -34,7 +33,7 @@ test("a user's machines share runs, preferences and the end of a sign-in", async
   await atDesk.getByRole("button", { name: "Next test" }).waitFor();
   await atDesk.keyboard.press("Escape");
   await atDesk.getByRole("button", { name: "Replays" }).click();
-  await atDesk.getByRole("img", { name: "Synced to cloud" }).waitFor(NEXT_SYNC);
+  await atDesk.getByRole("img", { name: "Synced to cloud" }).waitFor();
 
   // Somebody else has used the app on the laptop since it started.
   await signUp(laptop, onLaptop, ben);

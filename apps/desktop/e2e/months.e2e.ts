@@ -6,7 +6,7 @@ import { expect, onTestFinished, test } from "vitest";
 import { OFFSET_FILE, shiftDate, writeOffset } from "./moving-clock";
 import { signIn } from "./sign-in";
 import { until } from "./start-machine";
-import { waitForBadge } from "./steps";
+import { waitAmongBadges, waitForBadge } from "./steps";
 import { ada, chooseCustomText, startRun, startTypist, typeRun } from "./typist";
 
 const HOUR = 3_600_000;
@@ -44,7 +44,7 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   await letPass(1, typist.page);
   await typist.button("Badges").click();
   await waitForBadge(typist.page, "First Steps");
-  await typist.page.getByText("day in a row", { exact: true }).waitFor();
+  await waitAmongBadges(typist.page.getByText("day in a row", { exact: true }));
   await typist.button("Dashboard").click();
 
   // Asleep, and offline through a restart.
@@ -60,7 +60,7 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
 
   await machine.startService();
   await page.evaluate(() => window.dispatchEvent(new Event("focus")));
-  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor({ timeout: 30_000 });
+  await page.getByRole("heading", { name: "Sign in to Quillfield" }).waitFor();
   await signIn(machine, page, ada);
   await page.getByLabel("Typing input").waitFor({ state: "attached" });
   await page.keyboard.type(" of it");
@@ -75,6 +75,6 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   await page.getByRole("button", { name: "Dashboard", exact: true }).click();
   await typeRun(page, "on");
   await page.getByRole("button", { name: "Replays", exact: true }).click();
-  await synced.filter({ hasText: "half of it" }).waitFor({ timeout: 120_000 });
+  await synced.filter({ hasText: "half of it" }).waitFor();
   expect(await page.getByText("Offline.").count()).toBe(0);
 });

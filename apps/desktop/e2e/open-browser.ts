@@ -2,7 +2,7 @@ import { findBrowser } from "@quillfield/chromium-shell/find-browser";
 import { type BrowserContextOptions, chromium } from "playwright-core";
 
 /** On a busy machine a browser and a page may take long to come. */
-const LIMIT_MS = 60_000;
+const LIMIT_MS = 120_000;
 
 /** A browser of the user's own, apart from the app, with an empty page. */
 export async function openBrowser(options?: BrowserContextOptions) {

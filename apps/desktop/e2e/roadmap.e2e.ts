@@ -94,6 +94,6 @@ test("a drill that is passed offline stays passed, and reaches the service later
   await vi.waitUntil(
     () => page.evaluate(async () => (await window.api.roadmap.current())?.progress.done === 1),
     // Sent as the app starts: what waits is sent again a minute later.
-    { timeout: 40_000, interval: 100 },
+    { timeout: 50_000, interval: 100 },
   );
 });

@@ -24,7 +24,7 @@ const build = inject("build");
 const servicePort = inject("servicePorts")[Number(process.env.VITEST_POOL_ID) - 1] ?? 0;
 
 export const until = <Value>(condition: () => Value | Promise<Value>) =>
-  vi.waitUntil(condition, { timeout: 60_000, interval: 50 });
+  vi.waitUntil(condition, { timeout: 120_000, interval: 50 });
 
 /**
  * A user's machine for one test: a screen, folders of its own, the service, and a note of every

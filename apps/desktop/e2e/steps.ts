@@ -1,5 +1,5 @@
 import { setTimeout } from "node:timers/promises";
-import type { Page } from "playwright-core";
+import type { Locator, Page } from "playwright-core";
 import { until } from "./start-machine";
 import { readText } from "./typist";
 
@@ -145,13 +145,18 @@ export async function playGame(
   await choose("Leave");
 }
 
+/** Waits on the badges' screen until the service knows the runs that this takes. */
+export function waitAmongBadges(shown: Locator) {
+  // Runs are pushed meanwhile; the awards are read again whenever the window is focused.
+  return until(async () => {
+    await shown.page().evaluate(() => window.dispatchEvent(new Event("focus")));
+    return shown.isVisible();
+  });
+}
+
 /** Waits on the badges' screen until the badge is there. */
 export async function waitForBadge(page: Page, title: string) {
   const download = page.getByRole("button", { name: `Download ${title} badge images` });
-  // Runs are pushed meanwhile; the awards are read again whenever the window is focused.
-  await until(async () => {
-    await page.evaluate(() => window.dispatchEvent(new Event("focus")));
-    return download.isVisible();
-  });
+  await waitAmongBadges(download);
   return download;
 }

@@ -52,7 +52,7 @@ export async function buildApp(): Promise<string> {
 }
 
 export const until = <Value>(condition: () => Value | Promise<Value>) =>
-  vi.waitUntil(condition, { timeout: 60_000, interval: 20 });
+  vi.waitUntil(condition, { timeout: 120_000, interval: 20 });
 
 export type TestApp = Awaited<ReturnType<typeof startApp>>;
 

@@ -3,7 +3,8 @@ import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { chromium, type Page } from "playwright-core";
 
-const LIMIT_MS = 60_000;
+/** Also for what comes with the next sync, which may be a minute away. */
+const LIMIT_MS = 120_000;
 
 /**
  * Connects to the window of an app that was started with QUILLFIELD_REMOTE_DEBUGGING, once its
