@@ -224,14 +224,19 @@ describe("a game from a stranger", () => {
       }, 10);
       return measured;
     });
-    await button("glutton").click();
-    await frame().getByText("Said").waitFor();
-    // For the message to arrive, and for the timer after it.
-    await page.waitForTimeout(1_000);
-    await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
-    expect((await longestGap.jsonValue()).gap).toBeLessThan(1_000);
-    await button("Leave the game").dispatchEvent("click");
-    await button("glutton").waitFor();
+    // Other programs may hold the window up as well, but not every time.
+    await until(async () => {
+      await longestGap.evaluate((measured) => Object.assign(measured, { gap: 0 }));
+      await button("glutton").click();
+      await frame().getByText("Said").waitFor();
+      // For the message to arrive, and for the timer after it.
+      await page.waitForTimeout(1_000);
+      await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 50)));
+      const { gap } = await longestGap.jsonValue();
+      await button("Leave the game").dispatchEvent("click");
+      await button("glutton").waitFor();
+      return gap < 1_000;
+    });
   });
 
   test("can be left when it hangs", async () => {

@@ -39,8 +39,9 @@ test.each([
 ])("a message with %s is refused before it is read through", (_name, make) => {
   vi.spyOn(console, "warn").mockReturnValue();
   const message = make();
-  const startedAt = performance.now();
+  // What this thread works: other programs don't count.
+  const before = process.threadCpuUsage();
   expect(readMessage(message)).toBeNull();
-  // Reading them through takes several times as long even on an idle machine.
-  expect(performance.now() - startedAt).toBeLessThan(1_000);
+  // Reading them through takes several times as long.
+  expect(process.threadCpuUsage(before).user).toBeLessThan(1_000_000);
 });
