@@ -1,21 +1,18 @@
 import { lessonByOrdinal } from "@quillfield/academy/specs";
 import type { Page } from "playwright-core";
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { passDrill } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
 let page: Page;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-    ({ page } = typist);
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
+  ({ page } = typist);
 });
+afterAll(async () => typist?.machine.stop());
 
 const heading = (name: string) => page.getByRole("heading", { name, exact: true });
 const press = (...keys: string[]) =>

@@ -3,11 +3,10 @@ import { existsSync, readdirSync, readFileSync } from "node:fs";
 import { join } from "node:path";
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import type { Locator } from "playwright-core";
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { waitForBadge } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import {
   chooseCustomText,
   pressByKeyboard,
@@ -28,12 +27,10 @@ const STRETCHES: string[][] = [
 ];
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
 });
+afterAll(async () => typist?.machine.stop());
 
 const SIGNS = { "text-foreground": "+", "text-destructive": "x", "text-signal-amber": "~" };
 

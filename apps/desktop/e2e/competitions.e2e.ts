@@ -1,18 +1,15 @@
 import type { Page } from "playwright-core";
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { typeAhead } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import { readLastRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
 });
+afterAll(async () => typist?.machine.stop());
 
 /** What runs now, with the shortest of its passages. */
 const findPassage = (page: Page) =>

@@ -1,18 +1,15 @@
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
 import { gameFrame, playGame } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import { readLastRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-    await typist.button("Games").click();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
+  await typist.button("Games").click();
 });
+afterAll(async () => typist?.machine.stop());
 
 for (const [title, gameId] of [
   ["Ghost Hunt", "ghost-hunt"],

@@ -3,11 +3,10 @@ import { once } from "node:events";
 import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { networkInterfaces } from "node:os";
-import { afterAll, beforeAll, describe, expect } from "vitest";
+import { afterAll, beforeAll, describe, expect, test } from "vitest";
 import { installGames } from "./install-games";
 import { until } from "./start-machine";
 import { gameFrame } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 /** A page that runs one script, as every game's does. */
@@ -53,22 +52,20 @@ afterAll(() => {
   stun.close();
 });
 
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-    await installGames(typist.machine.userData, {
-      intruder: game(intrude, places),
-      neighbour: { "index.html": "<p>secret", "game.js": "document.body.append('stolen')" },
-      flooder: game(flood),
-      sleeper: game(hang),
-      glutton: game(stuff),
-    });
-    // From here on everything works without the service.
-    await typist.machine.stopService();
-    await typist.button("Games").click();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
+  await installGames(typist.machine.userData, {
+    intruder: game(intrude, places),
+    neighbour: { "index.html": "<p>secret", "game.js": "document.body.append('stolen')" },
+    flooder: game(flood),
+    sleeper: game(hang),
+    glutton: game(stuff),
+  });
+  // From here on everything works without the service.
+  await typist.machine.stopService();
+  await typist.button("Games").click();
 });
+afterAll(async () => typist?.machine.stop());
 
 /** Tries every way out of its frame, and writes what came of each. */
 function intrude() {

@@ -1,15 +1,12 @@
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { until } from "./start-machine";
-import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
 });
+afterAll(async () => typist?.machine.stop());
 
 /** The name or text of what has the focus. */
 const focused = () =>

@@ -1,31 +1,27 @@
 import type { Page } from "playwright-core";
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { signUp } from "./sign-in";
 import { type Machine, startMachine, until } from "./start-machine";
 import { createRace, typeFast, waitForStart } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 
 let machines: Machine[] = [];
-let players: Page[] = [];
+const players: Page[] = [];
 
-const test = testsInOrder({
-  async start() {
-    players = [];
-    machines = [await startMachine(), await startMachine()];
-    await machines[0]?.startService();
-    for (const [index, machine] of machines.entries()) {
-      const name = ["Ada", "Ben"][index] ?? "";
-      const person = { name, email: `${name.toLowerCase()}@example.com` };
-      const { page } = await machine.startApp();
-      await signUp(machine, page, person);
-      await page.getByText(person.email).waitFor();
-      await press(page, "Leagues & Throwdowns");
-      players.push(page);
-    }
-  },
-  stop: () => Promise.all(machines.map((machine) => machine.stop())),
+beforeAll(async () => {
+  machines = [await startMachine(), await startMachine()];
+  await machines[0]?.startService();
+  for (const [index, machine] of machines.entries()) {
+    const name = ["Ada", "Ben"][index] ?? "";
+    const person = { name, email: `${name.toLowerCase()}@example.com` };
+    const { page } = await machine.startApp();
+    await signUp(machine, page, person);
+    await page.getByText(person.email).waitFor();
+    await press(page, "Leagues & Throwdowns");
+    players.push(page);
+  }
 });
+afterAll(() => Promise.all(machines.map((machine) => machine.stop())).then(() => {}));
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click();
 

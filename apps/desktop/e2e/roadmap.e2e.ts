@@ -1,8 +1,7 @@
 import type { Page } from "playwright-core";
-import { vi } from "vitest";
+import { afterAll, beforeAll, test, vi } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { answerQuestions, typeAhead, typePassage } from "./steps";
-import { testsInOrder } from "./tests-in-order";
 import { pressByKeyboard, readText, startTypist } from "./typist";
 
 /** What this typist hits instead of a key, every time. */
@@ -13,12 +12,10 @@ type Typist = Awaited<ReturnType<typeof startTypist>>;
 let machine: Typist["machine"];
 let app: Typist["app"];
 let page: Page;
-const test = testsInOrder({
-  async start() {
-    ({ machine, app, page } = await startTypist());
-  },
-  stop: async () => machine?.stop(),
+beforeAll(async () => {
+  ({ machine, app, page } = await startTypist());
 });
+afterAll(async () => machine?.stop());
 
 const dialog = () => page.getByRole("dialog");
 const press = (name: string, inside: Page | ReturnType<typeof dialog> = dialog()) =>

@@ -1,21 +1,18 @@
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { signUp } from "./sign-in";
 import { type Machine, startMachine, until } from "./start-machine";
-import { testsInOrder } from "./tests-in-order";
 
 type App = Awaited<ReturnType<Machine["startApp"]>>;
 
 let machine: Machine;
 let page: App["page"];
-const test = testsInOrder({
-  async start() {
-    machine = await startMachine();
-    await machine.startService();
-    ({ page } = await machine.startApp());
-  },
-  stop: async () => machine?.stop(),
+beforeAll(async () => {
+  machine = await startMachine();
+  await machine.startService();
+  ({ page } = await machine.startApp());
 });
+afterAll(async () => machine?.stop());
 
 const button = (name: string | RegExp) => page.getByRole("button", { name, exact: true });
 

@@ -1,17 +1,14 @@
 import { join } from "node:path";
 import { formatPercent, formatWpm } from "@quillfield/engine";
 import Database from "better-sqlite3";
-import { expect } from "vitest";
-import { testsInOrder } from "./tests-in-order";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { chooseCustomText, pressedKeys, readLastRun, startRun, startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist();
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist();
 });
+afterAll(async () => typist?.machine.stop());
 
 const figure = (label: string) =>
   typist.page

@@ -1,19 +1,16 @@
 import { setTimeout as wait } from "node:timers/promises";
 import { openPage } from "@quillfield/chromium-shell/testing";
 import type { Page } from "playwright-core";
-import { expect } from "vitest";
+import { afterAll, beforeAll, expect, test } from "vitest";
 import { expectAccessibleInBothModes } from "./accessibility";
 import { until } from "./start-machine";
-import { testsInOrder } from "./tests-in-order";
 import { startTypist } from "./typist";
 
 let typist: Awaited<ReturnType<typeof startTypist>>;
-const test = testsInOrder({
-  async start() {
-    typist = await startTypist({ notifications: true });
-  },
-  stop: async () => typist?.machine.stop(),
+beforeAll(async () => {
+  typist = await startTypist({ notifications: true });
 });
+afterAll(async () => typist?.machine.stop());
 
 test("developers see every event in a window of their own", async () => {
   const { page, button } = typist;
