@@ -53,9 +53,6 @@ const DEFAULT_MAX_BYTES = 32 * 1024;
 
 /** The thread that answers is one for all. */
 const turns = createTurns();
-/** Quick answers go out together. After this time, whoever has asked meanwhile is let in. */
-const LONGEST_STRETCH_MS = 10;
-let stretchBegan = 0;
 
 /** A route that anybody may call. */
 export function openRoute(
@@ -90,10 +87,8 @@ export function route(
         await before;
         const call = { ...(await read(maxBytes)), identity };
         const { answered } = await turns.take(userId, async () => {
-          if (performance.now() - stretchBegan > LONGEST_STRETCH_MS) {
-            await setImmediate();
-            stretchBegan = performance.now();
-          }
+          // Lets in who has asked meanwhile.
+          await setImmediate();
           // Wrapped, since what it waits for is no work for this thread.
           return { answered: answer(call) };
         });
