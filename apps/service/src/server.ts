@@ -106,7 +106,7 @@ export async function createService(options: ServiceOptions): Promise<Service> {
   });
   for (const feature of features) feature.seed?.();
 
-  const signIn = createSignIn({ auth, address, protocolScheme, clientId });
+  const signIn = createSignIn({ auth, secret, address, protocolScheme, clientId });
   const signInApi = {
     routes: (["GET", "POST"] as const).map((method) =>
       openRoute(method, "/api/auth/*", ({ request, body }) => {

@@ -110,10 +110,16 @@ describe("the sign-in page", () => {
   });
 });
 
-test("whoever guesses passwords is asked to wait", async () => {
-  const guess = { step: "sign-in", email: account.email, password: "a guess" };
+test("whoever guesses passwords is asked to wait, and keeps nobody out of their own browser", async () => {
   const { page } = startInApp();
-  let html = "";
-  for (let count = 0; count < 7; count++) html = await (await submit(page, guess)).text();
-  expect(html).toContain("Too many wrong passwords. Wait a minute and try again.");
+  const signIn = { step: "sign-in", ...account };
+  const cookie = cookieOf(await submit(page, signIn));
+  const guess = { ...signIn, password: "a guess" };
+  for (let count = 0; count < 7; count++) await submit(page, guess);
+  const others = { step: "create", ...account, email: "eve@example.com" };
+  for (const stranger of ["", cookieOf(await submit(page, others))]) {
+    const html = await (await submit(page, signIn, { cookie: stranger })).text();
+    expect(html).toContain("Too many wrong passwords. Wait a minute and try again.");
+  }
+  expect((await submit(page, signIn, { cookie })).status).toBe(200);
 });

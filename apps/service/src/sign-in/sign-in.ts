@@ -1,11 +1,13 @@
 import { UserName } from "@quillfield/validators/account";
 import { z } from "zod";
 import type { Auth } from "../accounts/auth";
+import { fromKnownBrowser } from "../accounts/password-guard";
 import type { Feature } from "../feature";
 import { type Call, openRoute } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { type BrowserSession, createAccountsClient } from "./accounts-client";
 import { HandOverRequest, toCallbackLink, toPastedCode } from "./hand-over";
+import { createKnownBrowsers } from "./known-browsers";
 import {
   continuePage,
   createAccountPage,
@@ -42,14 +44,17 @@ const FAILED = { email: "That didn’t work. Please try again." };
 
 interface SignInOptions {
   auth: Auth;
+  secret: string;
   address: string;
   protocolScheme: string;
   clientId: string;
 }
 
 /** The page on which a user signs in for the app that opened the browser. */
-export function createSignIn({ auth, address, protocolScheme, clientId }: SignInOptions): Feature {
+export function createSignIn(options: SignInOptions): Feature {
+  const { auth, secret, address, protocolScheme, clientId } = options;
   const accounts = createAccountsClient(auth, address);
+  const browsers = createKnownBrowsers(secret);
 
   const readRequest = (url: URL) => {
     const asked = HandOverRequest.safeParse(Object.fromEntries(url.searchParams));
@@ -106,8 +111,11 @@ export function createSignIn({ auth, address, protocolScheme, clientId }: SignIn
     const session =
       "name" in input.data
         ? await accounts.createAccount(input.data.name as string, email, password)
-        : await accounts.signIn(email, password);
+        : await fromKnownBrowser.run(browsers.isKnown(cookie, email), () =>
+            accounts.signIn(email, password),
+          );
     if ("code" in session) return again(REFUSALS[session.code] ?? FAILED);
+    session.setCookies.push(browsers.toSetCookie(email));
     return handOver(asked, session);
   }
 
