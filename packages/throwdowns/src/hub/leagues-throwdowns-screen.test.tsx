@@ -6,6 +6,7 @@ import type { ThrowdownFeedEntry, ThrowdownStanding } from "@quillfield/validato
 import { act, cleanup, fireEvent, render, screen, waitFor } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { useThrowdown } from "../race/use-throwdown";
+import { useServerClock } from "../time/use-server-clock";
 import { LeaguesThrowdownsScreen } from "./leagues-throwdowns-screen";
 
 const race = (part: Partial<ThrowdownFeedEntry>): ThrowdownFeedEntry => ({
@@ -257,6 +258,18 @@ test("the results keep the service's order, and go with the race", async () => {
   await press("Back to Throwdowns");
   expect(throwdown.disconnect).toHaveBeenCalledWith({ throwdownId: "sprint" });
   expect(button("New Throwdown")).toBeTruthy();
+});
+
+test("a clock that is set right behind the track is followed, though the room says nothing", async () => {
+  vi.useFakeTimers({ now: 1_000_000 });
+  const truth = 400_000;
+  useServerClock.getState().setFromServerNow(truth);
+  useThrowdown.setState({ phase: "race", activeId: "sprint" });
+  await open();
+  vi.setSystemTime(truth);
+  await act(async () => void vi.advanceTimersByTime(500));
+  expect(useServerClock.getState().now()).toBe(Date.now());
+  vi.useRealTimers();
 });
 
 test("nobody wins alone", async () => {

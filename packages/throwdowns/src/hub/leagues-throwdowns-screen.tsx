@@ -1,8 +1,9 @@
-import type { ComponentType, ReactNode } from "react";
+import { type ComponentType, type ReactNode, useEffect } from "react";
 import type { LibraryPickerProps } from "../dialogs/race-draft";
 import { ThrowdownLobby } from "../lobby/throwdown-lobby";
 import { useThrowdown } from "../race/use-throwdown";
 import { ThrowdownResults } from "../results/throwdown-results";
+import { watchClock } from "../time/watch-clock";
 import { LeaguesThrowdownsHub } from "./leagues-throwdowns-hub";
 
 interface LeaguesThrowdownsScreenProps {
@@ -18,6 +19,8 @@ export function LeaguesThrowdownsScreen({
   winnerMedal,
 }: LeaguesThrowdownsScreenProps) {
   const phase = useThrowdown((state) => state.phase);
+  // Also behind the track, since this screen stays there.
+  useEffect(watchClock, []);
   switch (phase) {
     case "idle":
       return <LeaguesThrowdownsHub LibraryPicker={LibraryPicker} />;
