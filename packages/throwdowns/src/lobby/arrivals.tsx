@@ -10,11 +10,14 @@ export function Arrivals() {
   const [arrived, setArrived] = useState("");
   if (players !== before) {
     setBefore(players);
-    const wereHere = new Set(before.flatMap((one) => (one.connected ? [one.userId] : [])));
-    const names = players
-      .filter(({ userId, connected }) => connected && userId !== myId && !wereHere.has(userId))
+    const wereHere = before.filter(({ connected }) => connected);
+    const areHere = players.filter(({ connected }) => connected);
+    const names = areHere
+      .filter(({ userId }) => userId !== myId && !wereHere.some((one) => one.userId === userId))
       .map(({ displayName }) => displayName);
     if (names.length > 0) setArrived(`${names.join(", ")} joined.`);
+    // The same words are read out again only once they were gone.
+    else if (areHere.length < wereHere.length) setArrived("");
   }
   return (
     <p role="status" className="sr-only">

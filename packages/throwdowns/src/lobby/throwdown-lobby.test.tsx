@@ -133,6 +133,9 @@ test("reads out who comes in, and not who was there or comes back to the page", 
   expect(heard()).toEqual(["", ""]);
   come(player("ada"), player("ben", { ready: true }), player("cy"), player("di"));
   expect(heard()).toEqual(["", "cy, di joined."]);
+  // Whoever goes and comes again is read out again.
+  come(player("ada"), player("ben"));
+  expect(heard()).toEqual(["", ""]);
 });
 
 test("says when the code could not be copied", async () => {
