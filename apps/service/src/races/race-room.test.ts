@@ -210,6 +210,18 @@ test.each([
   expect(room.state.racers[0]?.best?.wpm).toBeLessThan(most);
 });
 
+test("the others see the speed of a racer who has stopped fall to nothing", () => {
+  const { enter, send, pass, last } = openRoom();
+  enter("host", "ada");
+  send("host", { type: "start" });
+  pass(5 * SECOND);
+  for (let tick = 0; tick < 30; tick++) {
+    send("ada", { type: "progress", charIndex: Math.min(tick, 8), wpm: 0 });
+    pass(SECOND / 2);
+  }
+  expect(last("progress")).toMatchObject({ userId: "ada", charIndex: 8, wpm: 0 });
+});
+
 test("who comes back with an untouched text can't have ended it at once", () => {
   const { room, enter, send, pass } = openRoom();
   enter("host");

@@ -147,11 +147,11 @@ export function createRaceRoom(
   }
 
   function move(racer: Racer, frame: ThrowdownClientMessage & { type: "progress" }, now: number) {
-    const { userId, charIndex: former, firstKeyAt } = racer;
+    const { userId, charIndex: former, wpm: formerWpm, firstKeyAt } = racer;
     if (!moveRacer(racer, frame, { ...state, textLength: race.textBody.length }, now)) return;
     if (racer.firstKeyAt !== firstKeyAt) out.onChanged();
     const { charIndex, wpm } = racer;
-    if (charIndex === former && wpm === 0) return;
+    if (charIndex === former && wpm === formerWpm) return;
     if (now - (relayedAt.get(userId) ?? 0) < RELAY_MS) return;
     relayedAt.set(userId, now);
     report(racer, { type: "progress", userId, charIndex, wpm });
