@@ -1,12 +1,17 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
 import { Button, Icon, Popover, PopoverContent, PopoverTrigger } from "@quillfield/design-system";
+import { useThrowdown } from "@quillfield/throwdowns";
+import { useEffect, useState } from "react";
 import { NotificationPanel } from "./notification-panel";
 import { useNotifications } from "./use-notifications";
 
 export function NotificationBell() {
   const unreadCount = useNotifications((state) => state.unreadCount);
+  const [isOpen, setOpen] = useState(false);
+  // It would wait under the track, and cover the results.
+  useEffect(() => useThrowdown.subscribe(({ phase }) => phase === "race" && setOpen(false)), []);
   return (
-    <Popover>
+    <Popover open={isOpen} onOpenChange={setOpen}>
       <div className="relative">
         <PopoverTrigger>
           <Button
