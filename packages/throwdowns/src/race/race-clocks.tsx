@@ -1,6 +1,7 @@
 import { cn } from "@quillfield/design-system";
 import { pad, SECOND_MS } from "../time/countdown";
 import { useServerNow } from "../time/use-server-now";
+import { useThrowdown } from "./use-throwdown";
 
 /** How long "GO" stays. */
 const GO_MS = 600;
@@ -32,11 +33,13 @@ export function StartOverlay({ startedAt }: { startedAt: number }) {
 /** The time left for everybody, whatever attempt they are at. */
 export function RaceCountdown({ deadlineAt }: { deadlineAt: number }) {
   const now = useServerNow(SECOND_MS);
+  // Then the user is the one that the others wait for.
+  const isCutOff = useThrowdown((state) => state.isCutOff);
   const seconds = Math.ceil(Math.max(0, deadlineAt - now) / SECOND_MS);
   return (
     <>
       <p role="status" className="text-muted-foreground text-sm empty:absolute">
-        {now > deadlineAt + REPORTS_MS && "Waiting for racers who lost the connection"}
+        {now > deadlineAt + REPORTS_MS && !isCutOff && "Waiting for racers who lost the connection"}
       </p>
       <span
         role="timer"
