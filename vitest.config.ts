@@ -81,8 +81,6 @@ export default defineConfig({
           testTimeout: 300_000,
           // Each file starts machines of its own, and leaves nothing in the worker.
           isolate: false,
-          // Real windows on a machine that others use as well: what fails twice is a fault.
-          retry: 1,
           hookTimeout: 300_000,
           // Windows on one real screen would take the focus from each other.
           maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.75),
