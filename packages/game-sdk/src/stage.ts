@@ -10,9 +10,9 @@ export interface Frame {
   height: number;
   /** Since the frame before, in seconds; never a jump after a wait. */
   delta: number;
-  /** Since the stage opened, in seconds; stands still while the stage does. */
+  /** For what sways and flickers, in seconds; stands still while the stage does, and when `calm`. */
   time: number;
-  /** The player asks for little movement. */
+  /** The player asks for little movement: only what the game is about moves. */
   calm: boolean;
 }
 
@@ -45,7 +45,7 @@ export function openStage(canvas: HTMLCanvasElement, draw: (frame: Frame) => voi
 
   function paint(delta: number) {
     frame.delta = delta;
-    frame.time += delta;
+    if (!frame.calm) frame.time += delta;
     context.setTransform(scale, 0, 0, scale, 0, 0);
     draw(frame);
   }

@@ -5,7 +5,7 @@ import { createTexts, type GhostKind, RING_WORDS } from "./texts";
 export const NIGHT_HOURS = 6;
 /** What an hour lasts, and what a ghost that gets away takes of it. */
 export const HOUR_SECONDS = 45;
-const ESCAPE_SECONDS = 10;
+export const ESCAPE_SECONDS = 10;
 
 /**
  * The light that the first hour asks for, and how many times as much each later one does. Because it
@@ -48,13 +48,15 @@ export function createHunt(random: Random) {
   /** When the hour's first key came, by the run's clock, and what escapes have taken of it. */
   let startedAt: number | null = null;
   let taken = 0;
+  /** Ghosts met in this hour. */
+  let met = 0;
 
   const hunt = {
     hour: 0,
-    /** How each ghost of this hour went. */
+    /** How each ghost of the night went. */
     fates: [] as Fate[],
     kinds: [] as GhostKind[],
-    /** Of this hour, and of the whole night. */
+    /** What this hour has, and the score of the whole night. */
     light: 0,
     total: 0,
     tally: new Map<GhostKind, { caught: number; slips: number }>(),
@@ -89,9 +91,8 @@ export function createHunt(random: Random) {
       ring.typed += character;
       if (hunt.surplus() === MOST_SURPLUS) return { correct, fate: settle("escaped") };
       light();
-      const isOver = ring.candles.length === RING_WORDS && ring.candles[RING_WORDS - 1];
-      const isEnough = hunt.light + hunt.ringLight() >= hunt.quota();
-      return { correct, fate: isOver || isEnough ? hunt.close() : null };
+      const isDone = ring.candles[RING_WORDS - 1] || hunt.light + hunt.ringLight() >= hunt.quota();
+      return { correct, fate: isDone ? hunt.close() : null };
     },
 
     /** Takes back a letter of the word under way. */
@@ -113,8 +114,8 @@ export function createHunt(random: Random) {
       if (isBright) {
         hunt.total += HOUR_LIGHT;
         hunt.hour += 1;
-        Object.assign(hunt, { fates: [], kinds: [], light: 0 });
-        [startedAt, taken] = [null, 0];
+        hunt.light = 0;
+        [startedAt, taken, met] = [null, 0, 0];
       }
       hunt.ring = nextRing();
       return isBright ? "hour" : "ghost";
@@ -150,7 +151,8 @@ export function createHunt(random: Random) {
   function nextRing(): Ring {
     const known = NEWCOMERS.slice(0, hunt.hour + 1);
     // The newcomer opens its hour and comes back once more.
-    const isNew = hunt.hour < NEWCOMERS.length && hunt.fates.length % 3 === 0;
+    const isNew = hunt.hour < NEWCOMERS.length && met % 3 === 0;
+    met += 1;
     const kind = (isNew ? known.at(-1) : pick(known, random)) as GhostKind;
     return { kind, words: textsFor(kind), word: 0, typed: "", candles: [] };
   }

@@ -3,6 +3,7 @@ import "./ghost-hunt.css";
 import { LOOKS } from "./ghosts";
 import {
   createHunt,
+  ESCAPE_SECONDS,
   type Fate,
   FULL_RING_LIGHT,
   HOUR_LIGHT,
@@ -53,6 +54,14 @@ void playGame({
       for (; caret < place; caret += 1) typedLine.advance(correct);
     }
 
+    /** Answers whether any is left. */
+    function showTime(): boolean {
+      const left = hunt.timeLeft(recorder.elapsed());
+      hud.setTime(left);
+      scene.setTime(left / HOUR_SECONDS);
+      return left > 0;
+    }
+
     function introduce() {
       const { name, habit } = LOOKS[hunt.ring.kind];
       label.textContent = `${name}: ${habit}`;
@@ -80,7 +89,8 @@ void playGame({
           sound.play({ from: noteAt(step), length: 0.7, gain: 0.16, after: index * 0.08 });
         }
       } else {
-        label.textContent = `${LOOKS[hunt.ring.kind].name} got away and took some of the hour along.`;
+        const loss = showTime() ? `, and ${ESCAPE_SECONDS} seconds with it` : "";
+        label.textContent = `${LOOKS[hunt.ring.kind].name} got away${loss}.`;
         sound.rush({ from: 900, to: 200, attack: 0.02, length: 0.5, gain: 0.35 });
         sound.play({ from: 294, to: 147, length: 0.8, gain: 0.22, wave: "triangle" });
       }
@@ -93,6 +103,7 @@ void playGame({
       label.textContent = "";
       if (next === "dark") return finish();
       hud.update(hunt.light);
+      showTime();
       if (next === "ghost") return meet();
       const { name, habit } = LOOKS[hunt.ring.kind];
       const newcomer = hunt.hour < NIGHT_HOURS ? ` New in the house: ${name}, ${habit}.` : "";
@@ -176,10 +187,7 @@ void playGame({
         if (!awake) return;
         const { word, typed } = hunt.ring;
         if (word === 0 && typed === "") recorder.breathe();
-        const left = hunt.timeLeft(recorder.elapsed());
-        hud.setTime(left);
-        scene.setTime(left / HOUR_SECONDS);
-        if (left === 0) settle(hunt.close());
+        if (!showTime()) settle(hunt.close());
       },
     };
   },

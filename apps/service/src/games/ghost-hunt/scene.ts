@@ -122,7 +122,7 @@ export function createScene() {
 
   function drawGuest({ context, width, height, time, calm }: Frame) {
     const { ghost, jar, door } = placesIn(width, height);
-    const bob = calm ? 0 : Math.sin(time * 1.8) * 6;
+    const bob = Math.sin(time * 1.8) * 6;
     let [x, y, size, alpha] = [ghost.x, ghost.y + bob, GHOST_SIZE, Math.min(1, since * 2.5)];
     if (!calm) {
       x += Math.sin(fright * 22) * fright * 9;
@@ -130,15 +130,15 @@ export function createScene() {
     }
     if (fate) {
       const share = Math.min(1, since / 0.75);
-      const eased = share * share * (3 - 2 * share);
+      const eased = calm ? 0 : share * share * (3 - 2 * share);
       const to =
         fate === "caught"
           ? jar(((hunt?.fates.length ?? 1) - 1) % JARS)
           : { x: door.x, y: door.y - 90 };
       x += (to.x - x) * eased;
-      y += (to.y - y) * eased - Math.sin(share * Math.PI) * 40;
+      y += (to.y - y) * eased - (calm ? 0 : Math.sin(share * Math.PI) * 40);
       size *= fate === "caught" ? 1 - 0.8 * eased : 1 - 0.25 * eased;
-      alpha = fate === "caught" ? Number(share < 1) : 1 - share ** 3;
+      alpha = fate === "caught" && !calm ? Number(share < 1) : 1 - share ** 3;
     }
     if (alpha > 0)
       drawGhost(context, kind, {
@@ -151,7 +151,8 @@ export function createScene() {
       });
   }
 
-  function drawSmoke({ context, delta }: Frame) {
+  function drawSmoke({ context, delta, calm }: Frame) {
+    if (calm) smoke = [];
     context.fillStyle = "#cfc4dd";
     for (const puff of smoke) {
       puff.age += delta;

@@ -55,6 +55,7 @@ export function createScene() {
     const { rails, train } = placesIn(width, height);
     const away = width / 2 + 260;
     let at = train;
+    if (calm) leaving = null;
     if (leaving) {
       leaving.age += delta;
       const share = Math.min(1, leaving.age / CHANGE);
@@ -134,7 +135,7 @@ export function createScene() {
     }
   }
 
-  function drawMoving({ context, width, height, delta }: Frame) {
+  function drawMoving({ context, width, height, delta, calm }: Frame) {
     const { belt: top, end, rails, train } = placesIn(width, height);
     for (const each of moving) {
       each.age += delta;
@@ -144,23 +145,27 @@ export function createScene() {
       context.save();
       if (slot === null) {
         const share = Math.min(1, age / FALL);
-        context.translate(from.x + share * 40, from.y + share ** 2 * 190);
-        context.rotate(share * 0.9);
+        const way = calm ? 0 : share;
+        context.translate(from.x + way * 40, from.y + way ** 2 * 190);
+        context.rotate(way * 0.9);
         context.globalAlpha = 1 - share ** 4;
         drawParcel(context, parcel, wide, "waiting");
       } else {
         const share = Math.max(0, Math.min(1, (age - MARK) / THROW));
+        const way = calm ? 0 : share;
         const to = slotAt(train, rails, slot);
-        const eased = share * share * (3 - 2 * share);
+        const eased = way * way * (3 - 2 * way);
         const scale = 1 - eased * (1 - 26 / PARCEL_HEIGHT);
         context.translate(
           from.x + (to.x - from.x) * eased,
-          from.y + (to.y + 12 - from.y) * eased - Math.sin(share * Math.PI) * 70,
+          from.y + (to.y + 12 - from.y) * eased - Math.sin(way * Math.PI) * 70,
         );
         context.scale(scale * (1 - eased * (1 - Math.min(1, 90 / wide))), scale);
+        // What isn't thrown fades where it lies.
+        context.globalAlpha = calm ? 1 - share : 1;
         drawParcel(context, parcel, wide, "sent");
-        const landed = Math.min(1, age / (MARK * 0.5));
-        context.globalAlpha = landed;
+        const landed = calm ? 1 : Math.min(1, age / (MARK * 0.5));
+        context.globalAlpha *= landed;
         drawPostmark(context, 0, -PARCEL_HEIGHT * 0.42, 2 - landed);
       }
       context.restore();

@@ -64,18 +64,17 @@ export function createScene() {
 
   function move({ width, height, delta, calm }: Frame) {
     if (path) {
-      path.at += delta;
+      path.at += calm ? path.length : delta;
       if (path.at >= path.length) arrive(path.launch, height, calm);
-    } else {
+    } else if (!calm) {
       angle += delta * (1.1 + 4.5 * Math.min(1.6, thrust));
     }
     ship = shipAt(height);
-    trail.push(ship);
-    if (trail.length > TRAIL) trail.shift();
+    trail = calm ? [] : [...trail, ship].slice(-TRAIL);
 
     // The next worlds matter more than the last ones.
     const wanted = (path ? ship.x : (flight?.world ?? 0) * SPACING) - width * 0.3;
-    camera += (wanted - camera) * Math.min(1, delta * (path ? 9 : 5));
+    camera += (wanted - camera) * (calm ? 1 : Math.min(1, delta * (path ? 9 : 5)));
   }
 
   function arrive({ from, to, speed }: Launch, height: number, calm: boolean) {
