@@ -120,6 +120,9 @@ test("the app works for whoever is signed in, also without the service", async (
   const { soundError: own } = PREFERENCE_DEFAULTS;
   expect(await callMain(IPC.appPreferences)).toMatchObject({ theme: "sea", soundError: own });
 
+  const noRuns = { items: [], nextCursor: null };
+  await waitFor(async () => expect(await callMain(IPC.replayList, {})).toEqual(noRuns));
+
   vi.spyOn(console, "error").mockReturnValue();
   await callMain(IPC.appMe);
   const noRuns = { items: [], nextCursor: null };

@@ -55,6 +55,7 @@ test("5,000 runs come to what they add up to by hand", async () => {
   const { store, summaries } = fileRuns();
   const nothing = async () => null;
   window.api = {
+    session: { onArrived: () => () => {} },
     dashboard: { summary: async () => ({ libraryCount: 40 }) },
     stats: {
       daily: async (input: StatsDailyInput) => ({
