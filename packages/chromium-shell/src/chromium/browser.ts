@@ -1,4 +1,5 @@
 import { EventEmitter } from "node:events";
+import { accessSync, constants } from "node:fs";
 import { type BrowserProcess, launchBrowser } from "./browser-process";
 import type { DevtoolsSession } from "./devtools-pipe";
 import { findBrowser, wrongChoice } from "./find-browser";
@@ -59,6 +60,7 @@ export function createBrowser(appName: string, profileFolder: () => string): Bro
   function launch() {
     requireDisplay();
     startPage.prepare(appName);
+    requireProfile(profileFolder());
     const started = launchBrowser({
       program: requireBrowser(),
       profileFolder: profileFolder(),
@@ -171,6 +173,15 @@ function requireBrowser(): string {
       ? wrongChoice(chosen)
       : `Quillfield needs Chromium, Chrome or Edge: ${howToInstall[process.platform] ?? "install one, for example with: sudo apt install chromium"}`,
   );
+}
+
+/** Without it, the browser ends as if another had the profile open. */
+function requireProfile(folder: string) {
+  try {
+    accessSync(folder, constants.W_OK);
+  } catch {
+    throw new Error(`Quillfield can't write to ${folder}, where its browser keeps its files`);
+  }
 }
 
 function requireDisplay() {

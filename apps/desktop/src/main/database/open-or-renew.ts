@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, statSync } from "node:fs";
+import { accessSync, constants, existsSync, readFileSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { openFile } from "@quillfield/db";
 import type { Database } from "better-sqlite3";
@@ -8,7 +8,8 @@ import { setAside } from "../core/set-aside";
 const FILE = "quillfield.db";
 /** The latest changes, up to hundreds of runs: SQLite moves them into the file from time to time. */
 const CHANGES = `${FILE}-wal`;
-const COMPANIONS = ["logs", "runs", CHANGES, `${FILE}-shm`];
+const INDEX = `${FILE}-shm`;
+const COMPANIONS = ["logs", "runs", CHANGES, INDEX];
 
 /** What the changes begin with; the last bit may be set. */
 const CHANGES_MARK = 0x377f0682;
@@ -19,11 +20,20 @@ const CHANGES_MARK = 0x377f0682;
  */
 export function openOrRenew(folder: string): Database {
   const path = join(folder, FILE);
+  assertWritable(folder);
   const sound = isEmptied(folder) ? null : openSound(path);
   if (sound) return sound;
   // The database last: while it is in its place, a move that was cut short is taken up again.
   setAside(folder, [...COMPANIONS, FILE]);
   return openFile(path);
+}
+
+/** SQLite opens files that it can't write to all the same, and then refuses every run. */
+function assertWritable(folder: string): void {
+  for (const name of [FILE, CHANGES, INDEX]) {
+    const path = join(folder, name);
+    if (existsSync(path)) accessSync(path, constants.W_OK);
+  }
 }
 
 /** Whether SQLite would take the file or its latest changes for none, and write over them. */
