@@ -7,14 +7,22 @@ import {
 
 const SHOWN_MOVES = 3;
 
+interface PreviousCardProps {
+  report: RoadmapSessionReport;
+  /** Whether the plans before this one could be read. */
+  isPastKnown: boolean;
+}
+
 /** What changed since the plan before this one. */
-export const PreviousCard = ({ report: { previous } }: { report: RoadmapSessionReport }) => (
+export const PreviousCard = ({ report: { previous }, isPastKnown }: PreviousCardProps) => (
   <SectionCard title="Since your last roadmap">
     {previous ? (
       <Comparison {...previous} />
     ) : (
       <p className="text-muted-foreground text-sm">
-        This is your first plan. Once you re-assess, what changed appears here.
+        {isPastKnown
+          ? "This is your first plan. Once you re-assess, what changed appears here."
+          : "Your past roadmaps need a connection. What changed appears here once there is one."}
       </p>
     )}
   </SectionCard>

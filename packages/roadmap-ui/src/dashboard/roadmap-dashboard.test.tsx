@@ -26,13 +26,14 @@ function show(
   const report = new RoadmapSessionAnalyzer()
     .plan(roadmap)
     .addAll(runs)
-    .history(history)
+    .history(history ?? [])
     .report(NOW);
   render(
     <TooltipProvider>
       <RoadmapDashboard
         roadmap={roadmap}
         report={report}
+        isPastKnown={history !== null}
         lastVerdict={verdict}
         onPractise={onPractise}
       />
@@ -42,7 +43,7 @@ function show(
 }
 interface Showing {
   runs: RoadmapDrillRun[];
-  history: RoadmapHistoryEntry[];
+  history: RoadmapHistoryEntry[] | null;
   verdict: LastDrillVerdict | null;
 }
 
@@ -61,6 +62,10 @@ test("a new plan starts with its first day, and holds back the next", () => {
   expect(button(locked).disabled).toBe(true);
   expect(within(line("Two")).getByText("Pass week 1 day 1 first")).toBeTruthy();
   expect(second?.title).toBe("Two");
+  expect(screen.getByText(/^This is your first plan/)).toBeTruthy();
+  cleanup();
+  show([planDrill()], { history: null });
+  expect(screen.queryByText(/^This is your first plan/)).toBeNull();
 });
 
 test("a day that is still being written can't be started from anywhere", () => {

@@ -14,6 +14,8 @@ import { SkillFocus } from "./skill-focus";
 interface RoadmapDashboardProps {
   roadmap: RoadmapView;
   report: RoadmapSessionReport;
+  /** Whether the plans before this one could be read. */
+  isPastKnown: boolean;
   lastVerdict: LastDrillVerdict | null;
   onPractise: (drill: RoadmapDrillView) => void;
 }
@@ -60,7 +62,7 @@ export function RoadmapDashboard(props: RoadmapDashboardProps) {
               Read from your assessment. Bars are how much of the plan each skill takes up.
             </Note>
           </SectionCard>
-          <PreviousCard report={report} />
+          <PreviousCard {...props} />
           <AdCard placement="roadmap" />
         </div>
       </div>

@@ -119,6 +119,7 @@ function Plan({ roadmap }: { roadmap: RoadmapView }) {
         key={roadmap.id}
         roadmap={roadmap}
         report={report}
+        isPastKnown={history !== null}
         lastVerdict={lastVerdict}
         onPractise={(drill) => useDrillPractice.getState().open(drill, roadmap.keyboardLayout)}
       />
