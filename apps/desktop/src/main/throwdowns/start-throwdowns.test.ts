@@ -2,7 +2,7 @@ import { signIn, startTestService } from "@quillfield/service/testing";
 import { IPC } from "@quillfield/validators/ipc";
 import type { ThrowdownCreateResult } from "@quillfield/validators/throwdowns";
 import { expect, onTestFinished, test, vi } from "vitest";
-import { BrowserWindow, callMain } from "../../../test/electron";
+import { app, BrowserWindow, callMain } from "../../../test/electron";
 import type { AppContext } from "../app-context";
 import { createSignedFetch, createSignedWsHeaders, socketUrl } from "../core/signed-fetch";
 import { mountLeagueIpc } from "../leagues/leagues-ipc";
@@ -66,8 +66,12 @@ test("the page makes a race, waits in its lobby and leaves it", async () => {
   expect(await callMain(IPC.throwdownSend, ready)).toBe(true);
   const unreal = { throwdownId, message: { type: "progress", charIndex: -1, wpm: 0 } };
   expect(await callMain(IPC.throwdownSend, unreal)).toBe(false);
-  signOut();
-  expect(await callMain(IPC.throwdownSend, ready)).toBe(false);
+  for (const goAway of [signOut, () => app.emit("window-all-closed")]) {
+    goAway();
+    expect(await callMain(IPC.throwdownSend, ready)).toBe(false);
+    await connect("Ada");
+    await vi.waitFor(async () => expect(await callMain(IPC.throwdownSend, ready)).toBe(true));
+  }
 
   const patch = (title: string) => callMain(IPC.throwdownPatch, { throwdownId, title });
   expect([await patch("Final"), await patch("")]).toEqual([true, false]);

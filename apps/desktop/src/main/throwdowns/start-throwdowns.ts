@@ -4,6 +4,7 @@ import {
   ThrowdownDetailInput,
   ThrowdownSendInput,
 } from "@quillfield/validators/throwdowns";
+import { app } from "electron";
 import type { AppContext } from "../app-context";
 import { apiPath } from "../core/api-path";
 import { handle } from "../core/handle";
@@ -34,6 +35,9 @@ export function startThrowdowns(context: AppContext): FeatureHooks {
   handle(IPC.throwdownSend, { input: ThrowdownSendInput, empty: false }, (input) =>
     race.send(input.throwdownId, input.message),
   );
+
+  // On macOS the app lives on: the others would wait for a racer who has no window.
+  app.on("window-all-closed", race.close);
 
   // Whoever signs in next must not land in this user's race.
   return { onSignedOut: race.close, stop: race.close };
