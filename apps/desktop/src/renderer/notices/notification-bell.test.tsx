@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
-import { useAccount } from "@quillfield/app-state";
+import { mountOverlay, useAccount } from "@quillfield/app-state";
 import { toast } from "@quillfield/design-system";
-import { useThrowdown } from "@quillfield/throwdowns";
 import { act, cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -56,9 +55,8 @@ test("nobody is caught up before the notifications could be read", async () => {
 test("closes when a race covers it", async () => {
   render(<NotificationBell />);
   await userEvent.click(screen.getByRole("button"));
-  act(() => useThrowdown.getState().enterTrack());
+  act(() => mountOverlay("race"));
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
-  useThrowdown.getState().reset();
 });
 
 test("a refused mark is taken back, for what it marked alone", async () => {

@@ -1,6 +1,6 @@
 import { AnalyticsControl, AnalyticsSheet } from "@quillfield/analytics";
+import { useOverlays } from "@quillfield/app-state";
 import { Button, Icon, Popover, PopoverContent, PopoverTrigger } from "@quillfield/design-system";
-import { useThrowdown } from "@quillfield/throwdowns";
 import { useEffect, useState } from "react";
 import { NotificationPanel } from "./notification-panel";
 import { useNotifications } from "./use-notifications";
@@ -8,8 +8,8 @@ import { useNotifications } from "./use-notifications";
 export function NotificationBell() {
   const unreadCount = useNotifications((state) => state.unreadCount);
   const [isOpen, setOpen] = useState(false);
-  // It would wait under the track, and cover the results.
-  useEffect(() => useThrowdown.subscribe(({ phase }) => phase === "race" && setOpen(false)), []);
+  // It would wait under a race that begins, and cover its results.
+  useEffect(() => useOverlays.subscribe(() => setOpen(false)), []);
   return (
     <Popover open={isOpen} onOpenChange={setOpen}>
       <div className="relative">
