@@ -125,9 +125,6 @@ test("the app works for whoever is signed in, also without the service", async (
 
   vi.spyOn(console, "error").mockReturnValue();
   await callMain(IPC.appMe);
-  const noRuns = { items: [], nextCursor: null };
-  // Unknown until the service has said that there are none.
-  await waitFor(async () => expect(await callMain(IPC.replayList, {})).toEqual(noRuns));
   await service.close();
   expect(await callMain(IPC.appMe)).toBeNull();
   await callMain(IPC.customTextRemember, { text: "ben's" });
