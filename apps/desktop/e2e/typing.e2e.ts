@@ -35,10 +35,17 @@ test("a timed run comes to exactly the keys that were pressed", async () => {
     await page.keyboard.up(key);
   };
 
-  // A burst, without a moment between two keys.
+  // A burst, without a moment between two keys: none waits for the one before to be taken.
+  const devtools = await page.context().newCDPSession(page);
   const burstStart = Date.now();
   const burst = text.slice(0, text.indexOf(" ", 200) + 1);
-  await press(...burst);
+  await Promise.all(
+    [...burst].flatMap((key) => [
+      devtools.send("Input.dispatchKeyEvent", { type: "keyDown", key, text: key }),
+      devtools.send("Input.dispatchKeyEvent", { type: "keyUp", key }),
+    ]),
+  );
+  sent.push(...burst);
   expect(burst.length / ((Date.now() - burstStart) / 1000)).toBeGreaterThan(20);
 
   // A key held too long, and Backspace held until all of it is gone, and a good letter with it.
