@@ -31,16 +31,18 @@ export async function buildTarget(target: Target, options: BuildOptions) {
     },
   };
   const workerPlugins = config.worker?.plugins;
+  // Advice for whoever writes a build tool, which a slow machine's first start would show.
+  const checks = { bundlerTimings: false };
   await build({
     ...config,
     plugins: [...(config.plugins ?? []), collect],
-    build: {
-      ...settings,
-      // Advice for whoever writes a build tool, which a slow machine's first start would show.
-      rolldownOptions: { ...settings.rolldownOptions, checks: { bundlerTimings: false } },
-    },
+    build: { ...settings, rolldownOptions: { ...settings.rolldownOptions, checks } },
     // A worker's script is built on its own.
-    worker: { ...config.worker, plugins: () => [...(workerPlugins?.() ?? []), collect] },
+    worker: {
+      ...config.worker,
+      plugins: () => [...(workerPlugins?.() ?? []), collect],
+      rolldownOptions: { checks },
+    },
   });
   writeFileSync(join(settings.outDir ?? "", "licenses.txt"), licenseNotices(bundled));
   // Outside the module graph: what pages and style sheets name, and where packages say their files are.
