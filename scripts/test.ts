@@ -1,5 +1,6 @@
 import { execFile, spawn } from "node:child_process";
 import { once } from "node:events";
+import { join } from "node:path";
 import { ensureBrowser } from "./browser.ts";
 import { root } from "./root.ts";
 import { findOnPath, installSystemPackages } from "./system-packages.ts";
@@ -31,7 +32,8 @@ if (process.platform === "linux") {
   args.push("--project", "unit", "--project", "unit-pages");
 }
 
-const options = { cwd: root, shell: process.platform === "win32" };
+/** Started as scripts: on Windows the commands need a shell, which takes arguments apart. */
+const packages = join(root, "node_modules");
 // The same language and time zone for everybody, neither English nor UTC: there, a test or the app
 // could take a text or a day for the user's own, and nobody would see.
 const env = { ...process.env, LC_ALL: "de_DE.UTF-8", LANGUAGE: "de", TZ: "Europe/Berlin" };
@@ -42,17 +44,23 @@ interface Check {
   output: string;
 }
 
-function check(name: string, program: string, ...args: string[]) {
+function check(name: string, script: string, ...args: string[]) {
   return new Promise<Check>((resolve) => {
-    execFile(program, args, { ...options, maxBuffer: Infinity }, (error, output, errors) =>
+    const options = { cwd: root, maxBuffer: Infinity };
+    const command = [join(packages, script), ...args];
+    execFile(process.execPath, command, options, (error, output, errors) =>
       resolve({ name, hasPassed: !error, output: output + errors || String(error ?? "") }),
     );
   });
 }
 
 // They run while the app is built for the tests, and are told last, where they are seen.
-const checks = [check("types", "tsc", "-p", "tsconfig.json"), check("lint", "biome", "check", ".")];
-const tests = spawn("vitest", args, { ...options, env, stdio: "inherit" });
+const checks = [
+  check("types", "typescript/bin/tsc", "-p", "tsconfig.json"),
+  check("lint", "@biomejs/biome/bin/biome", "check", "."),
+];
+const command = [join(packages, "vitest/vitest.mjs"), ...args];
+const tests = spawn(process.execPath, command, { cwd: root, env, stdio: "inherit" });
 const [status] = await once(tests, "exit");
 let hasPassed = status === 0;
 for (const one of await Promise.all(checks)) {
