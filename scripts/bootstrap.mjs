@@ -63,18 +63,24 @@ const withOurs = { ...process.env, PATH: path };
 // The installation may replace the program that runs this.
 const runner = realpathSync(process.execPath);
 
-/** Answers whether what the scripts need is there now. */
 async function install(env) {
-  const command = ["ci", "--no-audit", "--no-fund", "--loglevel=error"];
-  const status = await run("npm", command, { shell: windows, env });
+  // The age that a user asks of new packages is for choosing them: the lock file has chosen.
+  const npm = ["npm", "ci", "--no-audit", "--no-fund", "--loglevel=error", "--min-release-age=0"];
+  // On Windows, npm is a script for the shell.
+  const [command, ...options] = windows ? ["cmd", "/c", ...npm] : npm;
+  const status = await run(command, options, { env });
   if (status !== 0) process.exit(status);
   if (!windows) {
     // Of several packages that bring the same program, npm before version 11 links none.
     rmSync(join(modules, ".bin", "node"), { force: true });
     symlinkSync(`../node-${platform}/bin/node`, join(modules, ".bin", "node"));
   }
+}
+
+/** Uses what the scripts need; answers 0 when it is there. */
+function tryPackages(stdio) {
   const trial = "import 'vite'; import Database from 'better-sqlite3'; new Database(':memory:')";
-  return (await run(node, ["--input-type=module", "-e", trial], { stdio: "ignore" })) === 0;
+  return run(node, ["--input-type=module", "-e", trial], { stdio });
 }
 
 if (!existsSync(node) || !existsSync(stamp) || readFileSync(stamp, "utf8") !== wanted) {
@@ -84,10 +90,12 @@ if (!existsSync(node) || !existsSync(stamp) || readFileSync(stamp, "utf8") !== w
     mkdirSync(join(root, "dist"), { recursive: true });
     renameSync(node, join(root, "dist", "outgoing-node.exe"));
   }
-  // Under an old Node, npm leaves out without a word what needs a newer one: ours, by then.
-  if (!(await install(process.env)) && !(await install(withOurs))) {
-    console.error(`npm did not bring all packages for Node ${process.version} on ${platform}.`);
-    process.exit(1);
+  await install(process.env);
+  if ((await tryPackages("ignore")) !== 0) {
+    // Under an old Node, npm leaves out without a word what needs a newer one: ours, by then.
+    await install(withOurs);
+    const status = await tryPackages("inherit");
+    if (status !== 0) process.exit(status);
   }
   writeFileSync(stamp, wanted);
 }
