@@ -1,9 +1,10 @@
 import { once } from "node:events";
+import { get, type IncomingMessage } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
 import { typedRun } from "@quillfield/validators/testing";
 import { v7 as uuidv7 } from "uuid";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { afterAll, beforeAll, expect, test, vi } from "vitest";
 import { WebSocket } from "ws";
 import { slowHashes } from "./accounts/password-guard";
 import type { Service } from "./server";
@@ -176,6 +177,27 @@ test("one user who does all of this at once keeps nobody else from working", asy
   ]);
   expect(status).toBe(200);
   expect(await stop()).toBeLessThan(LONGEST_WAIT_MS);
+});
+
+test("answers that nobody reads don't fill the memory", async () => {
+  const { summary, analysis, sourceText } = typedRun({ ended_at: now });
+  const sample = { tSeconds: 1, rawWpm: 60, netWpm: 60, hasError: false };
+  const series = Array.from({ length: 130_000 }, () => sample);
+  const item = { summary, analysis: { ...analysis, series }, source_text: sourceText };
+  expect(await statusOf("/api/sessions/sync", { sessions: [item] })).toBe(200);
+
+  const unread: IncomingMessage[] = [];
+  const ask = () =>
+    get(`${service.url}/api/sessions/${summary.session_id}`, { headers: { cookie: mallory } })
+      .on("response", (answer) => unread.push(answer))
+      .on("error", () => {});
+  const requests = Array.from({ length: 5 }, ask);
+  await vi.waitUntil(() => unread.length > 0, 10_000);
+  await wait(1_000);
+  expect(unread).toHaveLength(1);
+  unread[0]?.destroy();
+  await vi.waitUntil(() => unread.length === 2, 10_000);
+  for (const request of requests) request.destroy();
 });
 
 test("nobody gets a name that others' lists can't show", async () => {

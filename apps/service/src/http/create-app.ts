@@ -1,3 +1,4 @@
+import { finished } from "node:stream/promises";
 import { type HttpBindings, upgradeWebSocket } from "@hono/node-server";
 import { type Context, Hono } from "hono";
 import type { WebSocket } from "ws";
@@ -16,6 +17,9 @@ interface AppOptions {
   protocolScheme: string;
 }
 
+/** The largest answers reach a program on this machine in a moment. */
+const LONGEST_TAKING_MS = 15_000;
+
 type AppContext = Context<{ Bindings: HttpBindings }>;
 
 async function readCall({ env, req }: AppContext, maxBytes: number): Promise<Call> {
@@ -26,6 +30,12 @@ async function readCall({ env, req }: AppContext, maxBytes: number): Promise<Cal
     body: req.method !== "GET" && body.length > 0 ? new Uint8Array(body) : undefined,
   });
   return { request, url: new URL(req.url), params: req.param(), body };
+}
+
+/** Resolves when the caller has the whole answer, and hangs up on one that doesn't take it. */
+async function untilTaken(answer: HttpBindings["outgoing"]): Promise<void> {
+  const signal = AbortSignal.timeout(LONGEST_TAKING_MS);
+  await finished(answer, { signal }).catch(() => answer.destroy());
 }
 
 /** What answers the service's requests and opens its sockets. */
@@ -44,6 +54,7 @@ export function createApp({ routes, sockets, identify, openSockets, protocolSche
       answer({
         identify: () => identify(context.req.raw.headers),
         read: (maxBytes) => readCall(context, maxBytes),
+        taken: () => untilTaken(context.env.outgoing),
       }),
     );
   }

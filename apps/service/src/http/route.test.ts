@@ -13,6 +13,7 @@ test("a user's calls to a route wait for one another, and for nobody else's", as
         await arrives;
         return {} as Call;
       },
+      taken: async () => {},
     });
 
   const slow = Promise.withResolvers<void>();

@@ -34,6 +34,8 @@ interface IncomingCall {
   identify: () => Promise<Identity>;
   /** Refuses a body that is longer than allowed. */
   read: (maxBytes: number) => Promise<Call>;
+  /** Resolves when the caller has the whole answer, or has gone. */
+  taken: () => Promise<void>;
 }
 
 export interface Route {
@@ -79,7 +81,7 @@ export function route(
   return {
     method,
     path,
-    async answer({ identify, read }) {
+    async answer({ identify, read, taken }) {
       const identity = await identify();
       const { userId } = identity;
       const before = latest.get(userId);
@@ -96,6 +98,8 @@ export function route(
       })();
       const ended = turn
         .catch(() => {})
+        // An answer that nobody reads fills the memory, and so must be its user's only one.
+        .then(taken)
         .finally(() => {
           if (latest.get(userId) === ended) latest.delete(userId);
         });
