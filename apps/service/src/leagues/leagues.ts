@@ -18,7 +18,7 @@ import { readPage } from "../http/page-query";
 import { done, type Identity, readJson, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { contestedRaces } from "../races/contested-races";
-import { participantsOf, toRaceCard } from "../races/race-cards";
+import { CARD_COLUMNS, participantsOf, toRaceCard } from "../races/race-cards";
 import { joinLeague } from "./league-members";
 import { averageWpm, type LeagueMember, leagueStandings } from "./league-table";
 
@@ -136,7 +136,7 @@ export function createLeagues({ database, now }: FeatureContext): Feature {
           .all();
         const { page, nextCursor } = feed.cut(rows.map((row) => row.league));
         const races = database
-          .select()
+          .select(CARD_COLUMNS)
           .from(throwdown)
           .where(
             inArray(

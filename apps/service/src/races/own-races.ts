@@ -3,7 +3,7 @@ import type { ThrowdownFeedEntry } from "@quillfield/validators/throwdowns";
 import { and, desc, eq, inArray, or } from "drizzle-orm";
 import type { Owner } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
-import { participantsOf, toRaceCard } from "./race-cards";
+import { CARD_COLUMNS, participantsOf, toRaceCard } from "./race-cards";
 
 /** The races ahead or under way that a user has made or joined. */
 export function listOwnRaces(
@@ -15,7 +15,7 @@ export function listOwnRaces(
     .from(throwdownParticipant)
     .where(eq(throwdownParticipant.userId, userId));
   const races = database
-    .select()
+    .select(CARD_COLUMNS)
     .from(throwdown)
     .where(
       and(

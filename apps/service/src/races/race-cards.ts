@@ -1,15 +1,21 @@
-import { throwdownParticipant } from "@quillfield/db";
+import { throwdown, throwdownParticipant } from "@quillfield/db";
 import type {
   ThrowdownFeedEntry,
   ThrowdownLabel,
   ThrowdownStatus,
 } from "@quillfield/validators/throwdowns";
-import { asc, inArray, sql } from "drizzle-orm";
+import { asc, getTableColumns, inArray, sql } from "drizzle-orm";
 import type { FeatureContext } from "../feature";
 import { type Race, toMs } from "./room-state";
 
 const PREVIEW_LENGTH = 160;
 const PODIUM = 3;
+
+/** A race as its card shows it: the text can be a hundred times as long. */
+export const CARD_COLUMNS = {
+  ...getTableColumns(throwdown),
+  textBody: sql<string>`substr(${throwdown.textBody}, 1, ${PREVIEW_LENGTH})`,
+};
 
 const LABELS: Record<ThrowdownStatus, ThrowdownLabel> = {
   waiting: "scheduled",

@@ -20,7 +20,7 @@ import { ServiceError } from "../http/service-error";
 import { joinPage } from "./join-page";
 import { pickRaceText } from "./pick-race-text";
 import { visibleRaces } from "./race-access";
-import { participantsOf, toRaceCard } from "./race-cards";
+import { CARD_COLUMNS, participantsOf, toRaceCard } from "./race-cards";
 import { createRaceRooms } from "./race-rooms";
 import { createRaceStore } from "./race-store";
 import type { Racer } from "./racer";
@@ -150,7 +150,7 @@ export function createRaces(context: FeatureContext): Feature {
         rooms.catchUp();
         const feed = readPage(url, throwdown, throwdown.title);
         const rows = database
-          .select()
+          .select(CARD_COLUMNS)
           .from(throwdown)
           .where(
             and(
