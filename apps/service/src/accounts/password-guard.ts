@@ -9,8 +9,8 @@ const FIRST_WAIT_MS = 1_000;
 /** No longer: whoever guesses also keeps the account's owner waiting, in a browser that is new. */
 const LONGEST_WAIT_MS = 60_000;
 
-/** Seconds' worth. Whoever comes later had better try again. */
-const MOST_HASHES_WAITING = 100;
+/** A minute's worth. Who is turned away loses to whoever asks again and again, so few may be. */
+const MOST_HASHES_WAITING = 1_000;
 /** Nobody signs in to one account more often at once. */
 const MOST_CHECKS_WAITING = 10;
 
