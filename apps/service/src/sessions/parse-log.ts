@@ -1,5 +1,6 @@
 import { setImmediate as othersTurn } from "node:timers/promises";
-import { gunzipSync } from "node:zlib";
+import { promisify } from "node:util";
+import { gunzip, gunzipSync } from "node:zlib";
 import {
   type KeystrokeLog,
   KeystrokeLogSchema,
@@ -8,7 +9,7 @@ import {
   parseIfFit,
 } from "@quillfield/engine";
 import { z } from "zod";
-import { parseJson } from "../http/parse-json";
+import { assertBuildable, parseJson } from "../http/parse-json";
 
 const RECORD_BYTES = MAX_LOG_BYTES / MAX_LOG_RECORDS;
 /** Nobody needs as many for a character, repairs included. */
@@ -16,14 +17,13 @@ const MOST_KEYS = 20;
 /** Checked in one go. Others have their turn before the next. */
 const SLICE = 10_000;
 
-// A small file can unpack to gigabytes.
-const unpack = (bytes: Uint8Array, mostRecords: number): unknown =>
-  parseJson(gunzipSync(bytes, { maxOutputLength: mostRecords * RECORD_BYTES }));
-
 /** The log of a run on `text`; null when it can't be read or, unread, is far too long for the text. */
 export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
+  // A small file can unpack to gigabytes.
+  const maxOutputLength = text.length * MOST_KEYS * RECORD_BYTES;
   try {
-    return parseIfFit(KeystrokeLogSchema, unpack(bytes, text.length * MOST_KEYS)) ?? null;
+    const records = parseJson(gunzipSync(bytes, { maxOutputLength }));
+    return parseIfFit(KeystrokeLogSchema, records) ?? null;
   } catch {
     return null;
   }
@@ -32,7 +32,10 @@ export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
 /** Whether an upload is a log, be it of a whole day. */
 export async function isLog(bytes: Uint8Array): Promise<boolean> {
   try {
-    const records = unpack(bytes, MAX_LOG_RECORDS);
+    const json = await promisify(gunzip)(bytes, { maxOutputLength: MAX_LOG_BYTES });
+    assertBuildable(json);
+    await othersTurn();
+    const records: unknown = JSON.parse(json.toString());
     if (!Array.isArray(records) || records.length > MAX_LOG_RECORDS) return false;
     for (let start = 0; start < records.length; start += SLICE) {
       if (!z.validate(KeystrokeLogSchema, records.slice(start, start + SLICE))) return false;
