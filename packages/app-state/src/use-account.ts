@@ -18,6 +18,12 @@ interface AccountState {
 /** Only a signed-in user has one to ask for: one that can't be read means the service is away. */
 export const useIsOffline = (): boolean => useAccount(({ loaded, me }) => loaded && me === null);
 
+/** Tells a refusal from an outage, for calls that answer null to both. */
+export const canReachService = async (): Promise<boolean> =>
+  (await getApi()
+    .app.me()
+    .catch(() => null)) !== null;
+
 export const useAccount = create<AccountState>()((set) => {
   const answers = createAnswerGuard();
   return {

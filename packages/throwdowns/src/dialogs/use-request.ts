@@ -1,4 +1,7 @@
+import { canReachService } from "@quillfield/app-state";
 import { useEffect, useRef, useState } from "react";
+
+const AWAY = "The service can't be reached. Check your connection and try again.";
 
 /** What a dialog asks for, once at a time, and the line that tells of its failure. */
 export function useRequest() {
@@ -20,11 +23,12 @@ export function useRequest() {
     setBusy(true);
     setError(null);
     const answer = await ask().catch(() => null);
+    const isAway = !answer && !(await canReachService());
     // Whoever has closed the dialog meanwhile is elsewhere by now.
     if (!isOpen.current) return;
     setBusy(false);
     if (answer) onDone(answer);
-    else setError(failure);
+    else setError(isAway ? AWAY : failure);
   }
 
   return { busy, error, send };

@@ -80,11 +80,14 @@ const throwdown = {
   onMessage: () => () => {},
 };
 
+const me = vi.fn(async (): Promise<object | null> => ({}));
+
 beforeEach(() => {
   vi.clearAllMocks();
   races = [];
   leagues = [];
   window.api = {
+    app: { me },
     throwdown,
     league,
     presence: { snapshot: async () => ({ online: [] }), onMessage: () => () => {} },
@@ -121,6 +124,9 @@ test("a code is joined in capitals, and a refused one is explained", async () =>
   const join = screen.getAllByRole("button", { name: "Join" }).at(-1) as HTMLElement;
   await act(async () => void fireEvent.click(join));
   expect(screen.getByText(/^Couldn't join/)).toBeTruthy();
+  me.mockResolvedValueOnce(null);
+  await act(async () => void fireEvent.click(join));
+  expect(screen.getByText(/^The service can't be reached/)).toBeTruthy();
   expect(throwdown.connect).not.toHaveBeenCalled();
 
   throwdown.join.mockResolvedValueOnce({ throwdownId: "sprint" });

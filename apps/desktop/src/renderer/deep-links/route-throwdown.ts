@@ -1,5 +1,5 @@
 import { AnalyticsEvent, analytics } from "@quillfield/analytics";
-import { getApi, useUi } from "@quillfield/app-state";
+import { canReachService, getApi, useUi } from "@quillfield/app-state";
 import { enterRaceAsUser, useThrowdown } from "@quillfield/throwdowns";
 import { leaveTypingSheet } from "../throwdowns/race-follower";
 import type { CancelSignal } from "./cancel-signal";
@@ -17,10 +17,10 @@ export async function routeThrowdown(
 ): Promise<void> {
   const { setDeepLinkError } = useThrowdown.getState();
   setDeepLinkError(null);
-  const { throwdown, app } = getApi();
-  const detail = await throwdown.detail({ throwdownId }).catch(() => null);
-  // Null is the answer for a race that isn't theirs, and where there was none.
-  const isAnswered = detail !== null || (await app.me().catch(() => null)) !== null;
+  const detail = await getApi()
+    .throwdown.detail({ throwdownId })
+    .catch(() => null);
+  const isRefused = !detail && (await canReachService());
   if (signal.cancelled) return;
   if (detail) {
     // The sheet would cover the lobby.
@@ -28,7 +28,7 @@ export async function routeThrowdown(
     analytics.track(AnalyticsEvent.ThrowdownJoined, { via: "link" });
     enterRaceAsUser(throwdownId);
   } else {
-    setDeepLinkError(isAnswered ? DEEP_LINK_UNAVAILABLE : RACE_UNREAD);
+    setDeepLinkError(isRefused ? DEEP_LINK_UNAVAILABLE : RACE_UNREAD);
   }
   useUi.getState().setActiveScreen("throwdowns");
 }
