@@ -34,6 +34,7 @@ export {
 export { TypingLaunchCta } from "./screen/typing-launch-cta";
 export { TypingLayer } from "./screen/typing-layer";
 export { TypingScreen } from "./screen/typing-screen";
+export { AwaitedKey } from "./session/caret";
 export { CARET_SMOOTHNESS_MS } from "./session/caret-smoothness";
 export { configSummary } from "./session/config-summary";
 export { formatClock } from "./session/format-clock";

@@ -49,6 +49,7 @@ export function Caret({
     if (!caretRef.current) return;
     caretRef.current.style.transform = `translate(${charBox.left - textBox.left}px, ${top}px)`;
     caretRef.current.style.height = `${charBox.height}px`;
+    caretRef.current.style.setProperty("--room", `${textBox.right - charBox.left}px`);
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these moves the character
@@ -86,20 +87,34 @@ export function Caret({
 
 /** The character that the block stands on, drawn once more to be read on its colour. */
 function CoveredCharacter() {
+  const isWrong = useTyping(({ snapshot }) => snapshot?.statuses[snapshot.caret] === "incorrect");
   const character = useTyping(({ text, snapshot, wrongChars, prefs }) => {
     const index = snapshot?.caret ?? 0;
     const wrongKey = prefs.indicateTypos === "replace" && snapshot?.statuses[index] === "incorrect";
     return (wrongKey && wrongChars.get(index)) || text?.charAt(index);
   });
-  return <span className="block text-primary-foreground leading-[normal]">{character}</span>;
+  return (
+    <span
+      className={cn(
+        "block h-full leading-[normal]",
+        isWrong ? "bg-destructive text-destructive-foreground" : "text-background",
+      )}
+    >
+      {character}
+    </span>
+  );
 }
 
 /** Names the key to press below the caret when another one was not taken: nothing else has moved. */
-function AwaitedKey() {
+export function AwaitedKey() {
   const awaited = useTyping(awaitedAfterRefusal);
   if (awaited === null) return null;
   return (
-    <span className="absolute top-full left-0 rounded-sm bg-destructive px-1 font-sans text-[0.36em] text-destructive-foreground leading-tight">
+    <span
+      aria-hidden="true"
+      // Whole also at the end of a line, which has less room than it needs.
+      className="absolute top-full left-0 translate-x-[min(0px,calc(var(--room,100%)-100%))] rounded-sm border border-transparent bg-destructive px-1 font-sans text-[max(0.36em,0.7rem)] text-destructive-foreground leading-tight tracking-normal"
+    >
       {keyName(awaited)}
     </span>
   );

@@ -85,11 +85,13 @@ describe("the text", () => {
   });
 
   test("stays readable under the block", async () => {
-    const { type } = await openRun({ text: "abc", prefs: { caretStyle: "block" } });
+    const prefs = { caretStyle: "block", stopOnError: "wait" } as const;
+    const { type } = await openRun({ text: "abc", prefs });
+    const looks = () => screen.getAllByText("b").map((letter) => letter.className);
     type("a");
-    expect(screen.getAllByText("b").map((letter) => letter.className)).toContainEqual(
-      expect.stringContaining("text-primary-foreground"),
-    );
+    expect(looks()).toContainEqual(expect.stringContaining("text-background"));
+    type("x");
+    expect(looks()).toContainEqual(expect.stringContaining("text-destructive-foreground"));
   });
 
   test("of any length is drawn as far as it shows", async () => {

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import type { TypingUiPrefs } from "../ports/typing-ui-prefs";
 import { createHost } from "../testing/typing-host";
 import type { TypingText } from "../texts/text-provider";
+import { awaitedAfterRefusal } from "./text-position";
 import type { TypingStore } from "./typing-state";
 
 /** Types 100 ms apart; "<" is a Backspace, "⏎" Enter and "⇥" Tab. */
@@ -319,17 +320,30 @@ describe("compositions", () => {
   test("are typed whole, with one cue and no press", async () => {
     const { store, cues, filed } = createHost({ text: "é où" });
     await store.getState().start();
-    store.getState().handleComposition("éx ");
-    expect(cues).toEqual(["error"]);
+    store.getState().handleComposition("éx");
+    expect(awaitedAfterRefusal(store.getState())).toBe(" ");
+    store.getState().handleComposition("x ");
+    expect(awaitedAfterRefusal(store.getState())).toBeNull();
+    expect(cues).toEqual(["error", "error"]);
     expect(store.getState()).toMatchObject({
       phase: "running",
       lastPress: null,
       snapshot: { caret: 2, overflow: [] },
     });
     store.getState().handleComposition("où and more");
-    expect(cues).toEqual(["error", "click"]);
+    expect(cues).toEqual(["error", "error", "click"]);
     expect(written(filed[0]?.log)).toEqual([
-      ...["correct", "extra", "backspace", "correct", "correct", "correct", "complete"],
+      ...[
+        "correct",
+        "extra",
+        "backspace",
+        "extra",
+        "backspace",
+        "correct",
+        "correct",
+        "correct",
+        "complete",
+      ],
     ]);
   });
 });

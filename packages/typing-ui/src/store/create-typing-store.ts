@@ -4,7 +4,7 @@ import { createStore } from "zustand/vanilla";
 import type { CompletedSession, TypingPorts } from "../ports/typing-ports";
 import { normalizeCustomText } from "../texts/custom-text";
 import { DEFAULT_MODE_CONFIG, type ModeConfig } from "../texts/mode-config";
-import { isRefused, resolvePolicy } from "./key-kind";
+import { resolvePolicy } from "./key-kind";
 import { modeVariant } from "./mode-variant";
 import { createTypingRun, type TypingRun } from "./typing-run";
 import type { CharacterBreakdown, RunFields, TypingState, TypingStore } from "./typing-state";
@@ -24,6 +24,7 @@ const noRun = (): RunFields => ({
   analysis: null,
   errorMessage: null,
   lastPress: null,
+  refusedAt: null,
 });
 
 /**
@@ -98,7 +99,8 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
       const starts = status === "ACTIVE" && get().phase === "armed";
       if (starts) ticker = setInterval(tick, TICK_MS);
       const live = current.session.getLiveMetrics();
-      set({ snapshot: current.snapshot(), live, ...(starts && { phase: "running" }) });
+      const { refusedAt } = current;
+      set({ snapshot: current.snapshot(), live, refusedAt, ...(starts && { phase: "running" }) });
     }
   }
 
@@ -253,9 +255,7 @@ export function createTypingStore(ports: TypingPorts): TypingStore {
         current.session.resume({ timestampMs });
         presses += 1;
         const correct = kind === "correct" || kind === "correct-boundary";
-        const refused = isRefused(kind, current.policy, prefs);
-        const refusedAt = refused ? current.session.state.caret : undefined;
-        set({ lastPress: { key, correct, refusedAt, seq: presses } });
+        set({ lastPress: { key, correct, seq: presses } });
         play(current.type(key, kind, prefs, timestampMs));
       }
       publish(current);

@@ -13,15 +13,15 @@ export function overflowAt(
   return snapshot.overflow.find((entry) => entry.boundaryIndex === boundaryIndex)?.text ?? "";
 }
 
-/** The character that the run still waits for after the last key was not taken. */
+/** The character that the run still waits for after the last one was not taken. */
 export function awaitedAfterRefusal({
-  lastPress,
+  refusedAt,
   snapshot,
   text,
-}: Pick<TypingState, "lastPress" | "snapshot" | "text">): string | null {
+}: Pick<TypingState, "refusedAt" | "snapshot" | "text">): string | null {
   // A Backspace has moved the caret since: the note would stand at another character.
-  if (lastPress?.refusedAt === undefined || lastPress.refusedAt !== snapshot?.caret) return null;
-  return text?.charAt(lastPress.refusedAt) || null;
+  if (refusedAt === null || refusedAt !== snapshot?.caret) return null;
+  return text?.charAt(refusedAt) || null;
 }
 
 /**

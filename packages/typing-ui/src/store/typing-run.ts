@@ -1,5 +1,4 @@
 import {
-  type InputPolicyName,
   type InputSnapshot,
   liveSnapshot,
   type SessionConfig,
@@ -14,9 +13,10 @@ type Cue = "click" | "error";
 /** One session with the user's preferences on wrong, surplus and already finished letters. */
 export interface TypingRun {
   session: TypingSession;
-  policy: InputPolicyName;
   /** The wrong character last typed at each index. Grows in place. */
   wrongChars: ReadonlyMap<number, string>;
+  /** The caret at which the last character was taken back, as the preferences ask. */
+  readonly refusedAt: number | null;
   snapshot(): InputSnapshot;
   classify(key: string): KeyKind;
   /** Types a key that was just classified; answers the cue to play. */
@@ -30,6 +30,7 @@ export function createTypingRun(config: SessionConfig): TypingRun {
   const { state } = session;
   const { sourceText, inputPolicy: policy, mode } = config;
   const wrongChars = new Map<number, string>();
+  let refusedAt: number | null = null;
 
   const classify = (key: string) => classifyKey(key, sourceText, state, mode, policy);
 
@@ -46,6 +47,7 @@ export function createTypingRun(config: SessionConfig): TypingRun {
     // A Tab types several surplus spaces. A wrong letter is one mark, whatever typed it: a second
     // Backspace would step back over the good character before it.
     takeBack(kind === "extra" ? surplus().length - surplusBefore : 1, timestampMs);
+    refusedAt = state.caret;
     return true;
   }
 
@@ -56,6 +58,7 @@ export function createTypingRun(config: SessionConfig): TypingRun {
     }
     const { caret } = state;
     if (!typeKey()) return undefined;
+    refusedAt = null;
     if (kind !== "incorrect") return "click";
     if (key.length === 1) wrongChars.set(caret, key);
     return "error";
@@ -71,6 +74,7 @@ export function createTypingRun(config: SessionConfig): TypingRun {
       if (isRefused(kind, policy, prefs)) {
         if (refuse(commit, kind, timestampMs)) cue = "error";
       } else if (commit()) {
+        refusedAt = null;
         cue ??= "click";
       }
     }
@@ -86,8 +90,10 @@ export function createTypingRun(config: SessionConfig): TypingRun {
 
   return {
     session,
-    policy,
     wrongChars,
+    get refusedAt() {
+      return refusedAt;
+    },
     snapshot: () => liveSnapshot(state),
     classify,
     type,

@@ -22,8 +22,6 @@ export interface CharacterBreakdown {
 export interface LastPress {
   key: string;
   correct: boolean;
-  /** The caret that waits on, where the preferences took the key back: there is nothing to delete. */
-  refusedAt?: number | undefined;
   /** Grows with every press, so that the same key twice makes two presses. */
   seq: number;
 }
@@ -43,6 +41,8 @@ export interface RunFields {
   analysis: SessionAnalysis | null;
   errorMessage: string | null;
   lastPress: LastPress | null;
+  /** The caret that waits on, where the preferences took the last character back. */
+  refusedAt: number | null;
 }
 
 export interface LaunchOptions {

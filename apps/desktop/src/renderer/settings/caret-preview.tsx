@@ -52,7 +52,7 @@ export function CaretPreview() {
             }}
           >
             {caretStyle === "block" && (
-              <span className="block text-primary-foreground">{SAMPLE[position]}</span>
+              <span className="block text-background">{SAMPLE[position]}</span>
             )}
           </span>
         )}

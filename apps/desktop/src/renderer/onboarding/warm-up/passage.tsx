@@ -1,6 +1,6 @@
 import { cn } from "@quillfield/design-system";
 import type { CharStatus } from "@quillfield/engine";
-import { overflowAt, useTyping } from "@quillfield/typing-ui";
+import { AwaitedKey, overflowAt, useTyping } from "@quillfield/typing-ui";
 import { memo, useMemo } from "react";
 import { chunkWords, WARM_UP_PASSAGE, type WordChunk } from "./warm-up-passage";
 
@@ -76,6 +76,7 @@ const Chunk = memo(function Chunk({ chunk, statuses, surplus, caret, isIdle }: C
             )}
           >
             {character}
+            {index === caret && <AwaitedKey />}
           </span>
         </span>
       ))}
