@@ -4,8 +4,8 @@ export function StatRow({ children }: { children?: ReactNode }) {
   return (
     <div
       data-slot="stat-row"
-      // Three fill the row as well as four.
-      className="grid @3xl:grid-cols-4 grid-cols-2 gap-4 has-[>:nth-child(3):last-child]:grid-cols-3"
+      // Three fill the row as well as four, and two rows where there is little room.
+      className="grid @3xl:grid-cols-4 grid-cols-2 gap-4 @md:has-[>:nth-child(3):last-child]:grid-cols-3 @max-md:*:last:odd:col-span-2"
     >
       {children}
     </div>

@@ -74,7 +74,9 @@ export const LibraryRow = memo(function LibraryRow({
       </TableCell>
       <TableCell className="whitespace-nowrap">{LEVEL_LABEL[level]}</TableCell>
       {hasCategory && (
-        <TableCell className="truncate text-muted-foreground">{categoryLabel(text)}</TableCell>
+        <TableCell className="@max-3xl:hidden truncate text-muted-foreground">
+          {categoryLabel(text)}
+        </TableCell>
       )}
       <TableCell className="text-end tabular-nums">{words[language] ?? "—"}</TableCell>
       <TableCell className="ps-6">

@@ -24,9 +24,9 @@ export function LibraryTable({
 }: LibraryTableProps) {
   const { sort, setSort } = state;
   return (
-    <div className="overflow-hidden rounded-xl border bg-card">
+    <div className="@container overflow-hidden rounded-xl border bg-card">
       {/* Takes the focus when the button below it goes; never a stop on the way. */}
-      <Table ref={ref} aria-label="Passages" tabIndex={-1} className="table-fixed">
+      <Table ref={ref} aria-label="Passages" tabIndex={-1} className="min-w-160 table-fixed">
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">
             <SortHead
@@ -37,7 +37,8 @@ export function LibraryTable({
               className="ps-4.5"
             />
             <SortHead column="level" title="Level" sort={sort} onSort={setSort} className="w-28" />
-            {hasCategories && <TableHead className="w-36">Category</TableHead>}
+            {/* The passages' names need the room more. */}
+            {hasCategories && <TableHead className="@max-3xl:hidden w-36">Category</TableHead>}
             <TableHead className="w-18 text-end">Words</TableHead>
             <TableHead className={hasCategories ? "w-58 ps-6" : "w-44 ps-6"}>Languages</TableHead>
             <TableHead className="w-12">
