@@ -111,6 +111,8 @@ test("reads out how many runs a filter has found", async () => {
   const status = screen.getByRole("status");
   expect(status.textContent).toBe("");
   fireEvent.change(screen.getByLabelText("Minimum WPM"), { target: { value: "60" } });
+  // Not what was there before.
+  expect(status.textContent).toBe("");
   await waitFor(() => expect(status.textContent).toBe("1 found"));
 });
 

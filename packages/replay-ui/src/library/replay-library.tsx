@@ -30,7 +30,16 @@ export function ReplayLibrary({
   const [found, setFound] = useState("");
   return (
     <div className="flex grow flex-col gap-4">
-      {renderFilters(<ReplayFilterBar value={query} onChange={setQuery} />)}
+      {renderFilters(
+        <ReplayFilterBar
+          value={query}
+          onChange={(next) => {
+            setQuery(next);
+            // What the last one has found would be read out for this one.
+            setFound("");
+          }}
+        />,
+      )}
       {/* Outlasts the results: what comes with its words is not read out. */}
       <p role="status" className="sr-only">
         {isFiltered(query) && found}

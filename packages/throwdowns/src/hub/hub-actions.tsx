@@ -12,7 +12,9 @@ import {
   SelectValue,
   Switch,
 } from "@quillfield/design-system";
+import { countOf } from "@quillfield/validators/text";
 import { useId, useState } from "react";
+import type { Feed } from "./feed-actions";
 import type { HubDialog } from "./hub-dialogs";
 import { useLeagues } from "./use-leagues";
 import { useThrowdownsFeed } from "./use-throwdowns-feed";
@@ -89,10 +91,14 @@ export function HubActions({ open, leagueFilter, onLeagueFilter }: HubActionsPro
 
 function SearchBox() {
   const [text, setText] = useState("");
-  const search = () => {
-    void useLeagues.getState().search(text);
-    void useThrowdownsFeed.getState().search(text);
-  };
+  const [found, setFound] = useState("");
+  async function search() {
+    const feeds = [useLeagues, useThrowdownsFeed];
+    await Promise.all(feeds.map((feed) => feed.getState().search(text)));
+    const [leagues, races] = [useLeagues.getState(), useThrowdownsFeed.getState()];
+    const isTold = text.trim() !== "" && leagues.isRead && races.isRead;
+    setFound(isTold ? `${tell(leagues, "league")}, ${tell(races, "throwdown")} found` : "");
+  }
   return (
     <div className="relative min-w-44 max-w-72 flex-1">
       <Icon
@@ -107,11 +113,19 @@ function SearchBox() {
         className="text-ellipsis ps-9"
         value={text}
         onChange={(event) => setText(event.target.value)}
-        onBlur={search}
+        onBlur={() => void search()}
         onKeyDown={(event) => {
-          if (event.key === "Enter" && !event.nativeEvent.isComposing) search();
+          if (event.key === "Enter" && !event.nativeEvent.isComposing) void search();
         }}
       />
+      <p role="status" className="sr-only">
+        {found}
+      </p>
     </div>
   );
 }
+
+const tell = (
+  { entries, nextCursor }: Pick<Feed<unknown>, "entries" | "nextCursor">,
+  noun: string,
+) => `${countOf(entries.length, noun)}${nextCursor === null ? "" : " or more"}`;

@@ -233,6 +233,15 @@ test("what couldn't be read isn't called empty", async () => {
   expect(screen.getByText("Couldn’t load your throwdowns")).toBeTruthy();
 });
 
+test("a search is told what it has found", async () => {
+  races = [race({})];
+  await open();
+  const search = screen.getByLabelText("Search leagues and throwdowns");
+  fireEvent.change(search, { target: { value: "spri" } });
+  fireEvent.keyDown(search, { key: "Enter" });
+  await screen.findByText("0 leagues, 1 throwdown found");
+});
+
 test("the results keep the service's order, and go with the race", async () => {
   const runner = { finishRank: null, wpm: 0, accuracy: null };
   useThrowdown.setState({
