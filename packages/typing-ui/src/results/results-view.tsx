@@ -90,7 +90,7 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
         )}
       </div>
 
-      <div className="-mx-6 before:-top-8 sticky bottom-0 flex flex-col items-center gap-2 border-t bg-background px-6 pt-3 pb-4 before:pointer-events-none before:absolute before:inset-x-0 before:mt-[-1px] before:h-8 before:bg-linear-to-t before:from-background">
+      <div className="-mx-6 before:-top-8 sticky bottom-0 flex flex-col items-center gap-2 border-t bg-background px-6 pt-3 pb-4 [@media(max-height:480px)]:py-2 before:pointer-events-none before:absolute before:inset-x-0 before:mt-[-1px] before:h-8 before:bg-linear-to-t before:from-background">
         <div className="flex flex-wrap justify-center gap-2">
           {actions}
           {!isControlled && (
@@ -132,7 +132,11 @@ export function ResultsView({ target, actions }: ResultsViewProps) {
             />
           )}
         </div>
-        {!isControlled && <p className="text-muted-foreground text-xs">Enter for the next test</p>}
+        {!isControlled && (
+          <p className="text-muted-foreground text-xs [@media(max-height:480px)]:sr-only">
+            Enter for the next test
+          </p>
+        )}
       </div>
     </section>
   );

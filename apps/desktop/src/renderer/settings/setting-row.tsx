@@ -26,8 +26,8 @@ export function SettingRow({ label, description, children }: SettingRowProps) {
     [label, description, descriptionId],
   );
   return (
-    <div className="flex items-start justify-between gap-10">
-      <div className="min-w-0 max-w-lg text-pretty">
+    <div className="flex flex-wrap items-start justify-between gap-x-10 gap-y-3">
+      <div className="min-w-0 max-w-lg flex-1 basis-56 text-pretty">
         <p className="font-medium text-sm">{label}</p>
         {description && (
           <p id={descriptionId} className="mt-1 text-muted-foreground text-sm leading-relaxed">

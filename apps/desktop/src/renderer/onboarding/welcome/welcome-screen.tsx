@@ -11,7 +11,8 @@ export function WelcomeScreen({ titleId }: { titleId: string }) {
     <div className="relative grid size-full place-items-center">
       <RippleBackdrop />
       <div className="relative flex flex-col items-center px-8 pb-8 text-center">
-        <Rise className="flex flex-col items-center gap-5">
+        {/* A low window has room for the title and the way on. */}
+        <Rise className="flex flex-col items-center gap-5 [@media(max-height:560px)]:hidden">
           <KeyMark size={76} brand pressing />
           <p className="font-semibold text-muted-foreground text-xs uppercase tracking-[0.32em]">
             Quillfield
@@ -19,7 +20,7 @@ export function WelcomeScreen({ titleId }: { titleId: string }) {
         </Rise>
         <h1
           id={titleId}
-          className="mt-9 font-display font-semibold text-[clamp(3.5rem,6.4vw,5.75rem)] leading-[1.02] tracking-[-0.035em]"
+          className="mt-9 [@media(max-height:560px)]:mt-0 font-display font-semibold text-[clamp(3.5rem,6.4vw,5.75rem)] leading-[1.02] tracking-[-0.035em]"
         >
           <span className="block">
             <Rise as="span" delay={250}>
