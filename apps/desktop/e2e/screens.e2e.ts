@@ -82,6 +82,29 @@ test("the dashboard counts the run, and the library offers texts", async () => {
   await expectAccessibleInBothModes(page, "library");
 });
 
+test("a small or enlarged window shows names and hints whole", async () => {
+  await page.setViewportSize({ width: 640, height: 400 });
+  const name = await button(/^Practice: /)
+    .first()
+    .boundingBox();
+  expect(name?.width).toBeGreaterThan(100);
+
+  await button("Dashboard").click();
+  await button("Warm up").click();
+  await page.getByRole("group", { name: "Typing mode" }).getByText("Custom").click();
+  const line = "The old harbour wakes before the town";
+  await page.getByRole("textbox", { name: "Your text" }).fill(`${line} does`);
+  await page.getByRole("dialog").getByRole("button", { name: "Start" }).click();
+  const text = await page.getByLabel("Typing input").locator("..").boundingBox();
+  // A forgotten space at the line's end.
+  await page.keyboard.type(`${line}d`);
+  const hint = await page.getByText("space", { exact: true }).boundingBox();
+  const roomLeft = (text?.x ?? 0) + (text?.width ?? 0) - (hint?.x ?? 0) - (hint?.width ?? 0);
+  expect(Math.round(roomLeft)).toBe(0);
+  await page.keyboard.press("Escape");
+  await page.setViewportSize({ width: 1570, height: 1000 });
+});
+
 test("every section of the settings", async () => {
   await button("Settings").click();
   const dialog = page.getByRole("dialog", { name: "Settings" });
