@@ -26,7 +26,12 @@ export function LibraryTable({
   return (
     <div className="@container overflow-hidden rounded-xl border bg-card">
       {/* Takes the focus when the button below it goes; never a stop on the way. */}
-      <Table ref={ref} aria-label="Passages" tabIndex={-1} className="min-w-160 table-fixed">
+      <Table
+        ref={ref}
+        aria-label="Passages"
+        tabIndex={-1}
+        className={`${hasCategories ? "min-w-160" : "min-w-140"} table-fixed`}
+      >
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">
             <SortHead

@@ -95,7 +95,7 @@ function Standings({ winnerMedal }: ThrowdownResultsProps) {
               standing.userId === myId && "bg-accent font-semibold",
             )}
           >
-            <span className="truncate pe-4">
+            <span className="@max-md:col-span-full truncate pe-4">
               {index + 1}. <bdi>{standing.displayName}</bdi>
             </span>
             <Outcome standing={standing} />
@@ -125,7 +125,9 @@ function Outcome({ standing }: { standing: ThrowdownFinalStanding }) {
   if (attemptsUsed !== undefined) figures.push(countAttempts(attemptsUsed));
   return (
     <>
-      <span className="text-end font-display font-extrabold text-3xl tracking-tight">{wpm}</span>{" "}
+      <span className="@max-md:col-start-2 text-end font-display font-extrabold text-3xl tracking-tight">
+        {wpm}
+      </span>{" "}
       <span className="font-normal text-muted-foreground text-sm">{figures.join(" · ")}</span>
     </>
   );

@@ -100,7 +100,7 @@ function CoveredCharacter() {
         isWrong ? "bg-destructive text-destructive-foreground" : "text-background",
       )}
     >
-      {character}
+      {character === "\n" ? "↵" : character}
     </span>
   );
 }
@@ -113,7 +113,7 @@ export function AwaitedKey() {
     <span
       aria-hidden="true"
       // Whole also at the end of a line, which has less room than it needs.
-      className="absolute top-full left-0 translate-x-[min(0px,calc(var(--room,100%)-100%))] rounded-sm border border-transparent bg-destructive px-1 font-sans text-[max(0.36em,0.7rem)] text-destructive-foreground leading-tight tracking-normal"
+      className="absolute top-full left-0 translate-x-[min(0px,calc(var(--room,100%)-100%))] rounded-sm border border-transparent bg-destructive px-1 font-sans text-[max(0.36em,0.7rem)] text-destructive-foreground leading-tight tracking-normal transition-opacity duration-fast starting:opacity-0"
     >
       {keyName(awaited)}
     </span>

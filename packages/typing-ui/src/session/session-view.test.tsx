@@ -92,6 +92,9 @@ describe("the text", () => {
     expect(looks()).toContainEqual(expect.stringContaining("text-background"));
     type("x");
     expect(looks()).toContainEqual(expect.stringContaining("text-destructive-foreground"));
+    cleanup();
+    await openRun({ text: "\nb", prefs });
+    expect(screen.getByText("↵")).toBeTruthy();
   });
 
   test("of any length is drawn as far as it shows", async () => {
