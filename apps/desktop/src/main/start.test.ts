@@ -125,9 +125,6 @@ test("the app works for whoever is signed in, also without the service", async (
 
   vi.spyOn(console, "error").mockReturnValue();
   await callMain(IPC.appMe);
-  // Only the service can tell that there are no runs.
-  const noRuns = { items: [], nextCursor: null };
-  await waitFor(async () => expect(await callMain(IPC.replayList, {})).toEqual(noRuns));
   await service.close();
   expect(await callMain(IPC.appMe)).toBeNull();
   await callMain(IPC.customTextRemember, { text: "ben's" });

@@ -63,7 +63,6 @@ test("5,000 runs come to what they add up to by hand", async () => {
       }),
       keys: async () => ({ keys: store.listKeyStats(USER, PERSONAL_CONTEXT) }),
     },
-    session: { onArrived: () => () => {} },
     roadmap: { plan: nothing },
     academy: { progress: nothing },
     library: { list: async () => [] },
