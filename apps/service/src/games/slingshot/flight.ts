@@ -5,7 +5,7 @@ export const TANKS = 3;
 /** So many launches that get away, one after the other, fill a tank. */
 const AWAY_FOR_TANK = 3;
 /** For each world passed. */
-const WORLD_SCORE = 160;
+const WORLD_SCORE = 180;
 /** The ship falls back under somebody who types on like this past the end of a phrase. */
 const MOST_SURPLUS = 10;
 
