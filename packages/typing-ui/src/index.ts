@@ -1,5 +1,6 @@
 export * from "./activity/activity-grid";
 export { ActivityHeatmap } from "./activity/activity-heatmap";
+export { MissingRunsNote } from "./activity/missing-runs-note";
 export { PracticeHeatmap } from "./activity/practice-heatmap";
 export * from "./chart/chart-geometry";
 export * from "./chart/unit-label";

@@ -120,7 +120,7 @@ test("the app works for whoever is signed in, also without the service", async (
   const { soundError: own } = PREFERENCE_DEFAULTS;
   expect(await callMain(IPC.appPreferences)).toMatchObject({ theme: "sea", soundError: own });
 
-  const noRuns = { items: [], nextCursor: null };
+  const noRuns = { items: [], nextCursor: null, isPartial: false };
   await waitFor(async () => expect(await callMain(IPC.replayList, {})).toEqual(noRuns));
 
   vi.spyOn(console, "error").mockReturnValue();

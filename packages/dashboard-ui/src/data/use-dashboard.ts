@@ -9,6 +9,8 @@ import { create } from "zustand";
 /** Each part is null until it was read, and when it couldn't be. */
 interface DashboardData extends DashboardSummaryResult {
   days: readonly DailyStats[] | null;
+  /** Some of the account's runs have yet to come to this machine: the days are too few. */
+  isPartial: boolean;
   keys: StatsKeysResult["keys"] | null;
   plan: RoadmapPlanResult | null;
   lessons: readonly AcademyLessonProgress[] | null;
@@ -36,6 +38,7 @@ const NO_SUMMARY: DashboardSummaryResult = {
 const NO_DATA: DashboardData = {
   ...NO_SUMMARY,
   days: null,
+  isPartial: false,
   keys: null,
   plan: null,
   lessons: null,
@@ -61,7 +64,11 @@ export const useDashboard = create<DashboardState>()((set) => {
     const readAt = new Date();
     await Promise.all([
       // All of them: a streak or a best may be older than the year that is drawn.
-      read(isCurrent, stats.daily({}), (answer) => ({ days: answer?.days ?? null, readAt })),
+      read(isCurrent, stats.daily({}), (answer) => ({
+        days: answer?.days ?? null,
+        isPartial: answer?.isPartial ?? false,
+        readAt,
+      })),
       read(isCurrent, stats.keys(), (answer) => ({ keys: answer?.keys ?? null })),
     ]);
   }

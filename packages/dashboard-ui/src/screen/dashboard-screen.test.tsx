@@ -76,8 +76,11 @@ test("shows what came, and says what didn't", async () => {
   ]) {
     expect(has(text), text).toBe(true);
   }
-  daily.mockResolvedValue({ days: [] });
+  daily.mockResolvedValueOnce({ days: [], isPartial: true }).mockResolvedValue({ days: [] });
   await act(async () => arrive());
+  expect(has("More of your runs may still come from your account.")).toBe(true);
+  await act(async () => arrive());
+  expect(has("More of your runs may still come from your account.")).toBe(false);
   expect(has("No typing activity in the last year yet.")).toBe(true);
   fireEvent.click(screen.getByRole("button", { name: /^Badges/ }));
   expect(useUi.getState().activeScreen).toBe("badges");

@@ -2,7 +2,7 @@ import { AdCard } from "@quillfield/ads-ui";
 import { AnalyticsControl } from "@quillfield/analytics";
 import { type ScreenId, useUi } from "@quillfield/app-state";
 import { SectionCard } from "@quillfield/design-system";
-import { buildActivityGrid, PracticeHeatmap } from "@quillfield/typing-ui";
+import { buildActivityGrid, MissingRunsNote, PracticeHeatmap } from "@quillfield/typing-ui";
 import { type ReactNode, useMemo } from "react";
 import { ExploreTile } from "../cards/explore-tile";
 import { SpeedTrendChart } from "../cards/speed-trend-chart";
@@ -29,12 +29,14 @@ interface DashboardScreenProps {
 export function DashboardScreen({ isOffered, libraryLaunch, academyCard }: DashboardScreenProps) {
   useFreshDashboard();
   const { stats, activity } = usePractice();
+  const isPartial = useDashboard((state) => state.isPartial);
   return (
     <div className="flex flex-col gap-6">
       <WarmUpBand libraryLaunch={libraryLaunch} />
       <div className="flex @5xl:flex-row flex-col items-stretch gap-6">
         <div className="@container flex min-w-0 flex-1 flex-col gap-6">
           <Figures stats={stats} />
+          {isPartial && <MissingRunsNote />}
           <SectionCard title="Speed over time">
             {stats ? <SpeedTrendChart {...stats} /> : <Missing what="progress" />}
             <p className="text-muted-foreground text-xs">

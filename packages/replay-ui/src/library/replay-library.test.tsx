@@ -54,6 +54,7 @@ test("takes in runs that come from elsewhere, and keeps the pages that are shown
       return {
         items: stored.slice(end - 2, end),
         nextCursor: stored.length > end ? `${end}` : null,
+        isPartial: stored.length < 4,
       };
     },
     (listener) => {
@@ -63,10 +64,12 @@ test("takes in runs that come from elsewhere, and keeps the pages that are shown
   );
   fireEvent.click(await screen.findByText("Load more"));
   await screen.findByText("text d");
+  expect(screen.getByText(/may still come/)).toBeTruthy();
   stored = [item("a"), ...stored];
   arrive();
   await screen.findByText("text a");
   expect(screen.getByText("text d")).toBeTruthy();
+  expect(screen.queryByText(/may still come/)).toBeNull();
 });
 
 test("drops the answer to an earlier query", async () => {

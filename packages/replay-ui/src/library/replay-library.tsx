@@ -1,6 +1,7 @@
 import { AnalyticsControl } from "@quillfield/analytics";
 import { useIsOffline } from "@quillfield/app-state";
 import { Button, useMediaQuery } from "@quillfield/design-system";
+import { MissingRunsNote } from "@quillfield/typing-ui";
 import type { ReplayQuery } from "@quillfield/validators/sessions";
 import { type ReactNode, useEffect, useState } from "react";
 import type { ReplaySource } from "../source/replay-source";
@@ -62,7 +63,7 @@ interface ReplayResultsProps extends Pick<ReplayLibraryProps, "source" | "onOpen
 }
 
 function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsProps) {
-  const { status, items, nextCursor, isLoadingMore, retry, loadMore } = useReplayPages(
+  const { status, items, nextCursor, isLoadingMore, isPartial, retry, loadMore } = useReplayPages(
     source,
     query,
   );
@@ -132,6 +133,7 @@ function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsPr
           Load more
         </Button>
       )}
+      {isPartial && <MissingRunsNote />}
     </>
   );
 }

@@ -8,6 +8,8 @@ interface ReplayPages {
   items: readonly ReplayListItem[];
   nextCursor: string | null;
   isLoadingMore: boolean;
+  /** Some of the account's runs have yet to come to this machine. */
+  isPartial: boolean;
 }
 
 /** A run filed since the last page moves the others down, so a page can repeat what is shown. */
@@ -23,6 +25,7 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
     items: [],
     nextCursor: null,
     isLoadingMore: false,
+    isPartial: false,
   });
 
   const [answers] = useState(createAnswerGuard);
@@ -37,12 +40,14 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
       try {
         let found: readonly ReplayListItem[] = [];
         let nextCursor = cursor;
+        let isPartial = false;
         do {
           const page = await source.list(
             nextCursor === null ? query : { ...query, cursor: nextCursor },
           );
           found = appendNew(found, page.items);
           nextCursor = page.nextCursor;
+          isPartial = page.isPartial ?? false;
         } while (cursor === null && nextCursor !== null && found.length < shownCount.current);
         if (!isCurrent()) return;
         setPages(({ items }) => ({
@@ -50,6 +55,7 @@ export function useReplayPages(source: ReplaySource, query: ReplayQuery) {
           items: cursor === null ? found : appendNew(items, found),
           nextCursor,
           isLoadingMore: false,
+          isPartial,
         }));
       } catch (error) {
         console.error("[replays] could not list the runs", error);

@@ -45,5 +45,7 @@ export type ReplayListInput = z.input<typeof ReplayQuery>;
 export const ReplayListResult = z.object({
   items: z.array(ReplayListItem),
   nextCursor: z.string().nullable(),
+  /** Set while some of the account's runs have yet to come to this machine. */
+  isPartial: z.boolean().optional(),
 });
 export type ReplayListResult = z.infer<typeof ReplayListResult>;

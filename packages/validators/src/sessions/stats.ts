@@ -18,6 +18,8 @@ export const StatsDailyResult = z.object({
       bestWpmNet: z.number(),
     }),
   ),
+  /** Set while some of the account's runs have yet to come to this machine. */
+  isPartial: z.boolean().optional(),
 });
 export type StatsDailyResult = z.infer<typeof StatsDailyResult>;
 

@@ -26,6 +26,7 @@ export function registerReplayIpc({
     return {
       items: rows.slice(0, limit),
       nextCursor: rows.length > limit ? String(offset + limit) : null,
+      isPartial: !store.hasEverFetched(context.userId),
     };
   });
 }

@@ -135,11 +135,16 @@ describe("the session calls", () => {
   });
 
   test("answer for the active profile alone", async () => {
-    const { state, save } = await setUp();
+    const { state, store, save } = await setUp();
     const sessionId = await save();
     state.active = school;
-    expect(await callMain(IPC.replayList, {})).toEqual({ items: [], nextCursor: null });
-    expect(await callMain(IPC.statsDaily, {})).toEqual({ days: [] });
+    expect(await callMain(IPC.replayList, {})).toEqual({
+      items: [],
+      nextCursor: null,
+      isPartial: true,
+    });
+    store.markFetched("user");
+    expect(await callMain(IPC.statsDaily, {})).toEqual({ days: [], isPartial: false });
     expect(await callMain(IPC.statsKeys)).toEqual({ keys: [] });
     expect(await callMain(IPC.sessionGetLog, { sessionId })).toBeNull();
     expect(await callMain(IPC.sessionGet, { sessionId })).toMatchObject({ summary: {} });

@@ -14,7 +14,12 @@ export function registerStatsIpc({
 }): void {
   handle(IPC.statsDaily, { input: StatsDailyInput, empty: null }, async (input) => {
     const context = await resolveIdentity();
-    return context && { days: store.listDailyStats(context.userId, context.contextId, input) };
+    return (
+      context && {
+        days: store.listDailyStats(context.userId, context.contextId, input),
+        isPartial: !store.hasEverFetched(context.userId),
+      }
+    );
   });
 
   handleRequest(IPC.statsKeys, async () => {
