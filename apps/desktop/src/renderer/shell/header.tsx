@@ -34,7 +34,7 @@ export function Header({ screen }: { screen: ScreenId }) {
       <ErrorBoundary>
         <NotificationBell />
       </ErrorBoundary>
-      <div className="min-w-0 max-w-64 text-end text-sm leading-tight">
+      <div className="min-w-0 max-w-64 text-end text-sm leading-tight max-md:hidden">
         <p className="truncate font-medium">{user?.name}</p>
         <p className="truncate text-muted-foreground text-xs">{user?.email}</p>
       </div>
