@@ -30,7 +30,7 @@ export function LibraryTable({
         ref={ref}
         aria-label="Passages"
         tabIndex={-1}
-        className={`${hasCategories ? "min-w-160" : "min-w-140"} table-fixed`}
+        className={`${hasCategories ? "min-w-160" : "min-w-136"} table-fixed`}
       >
         <TableHeader>
           <TableRow className="bg-muted/40 hover:bg-muted/40">

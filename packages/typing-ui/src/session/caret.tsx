@@ -10,7 +10,8 @@ import type { TextBlocks } from "./text-blocks";
 const SHAPES: Readonly<Record<TypingUiPrefs["caretStyle"], string>> = {
   off: "",
   line: "w-0.5 bg-current",
-  block: "w-[0.6em] bg-current",
+  // The sign of a line break is wider than a letter.
+  block: "w-max min-w-[0.6em] bg-current",
   outline: "w-[0.6em] border-2 border-current",
   underline: "w-[0.6em] border-current border-b-2",
 };
