@@ -201,7 +201,7 @@ describe("a screen reader", () => {
     expect(mistakes()).toBe("2 mistakes, the last: y instead of e");
     vi.advanceTimersByTime(2_000);
     type("x");
-    expect(mistakes()).toBe("x instead of space");
+    expect(mistakes()).toBe("x instead of space, not taken");
     vi.useRealTimers();
   });
 });

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from "react";
+import { awaitedAfterRefusal } from "../store/text-position";
 import type { TypingState } from "../store/typing-state";
 import { useTyping, useTypingStore } from "../store/typing-store-context";
 import { keyName } from "./key-name";
@@ -14,6 +15,7 @@ export function SpokenText({ id }: { id: string }) {
 
   // Written past React: a run draws nothing anew for it.
   useEffect(() => {
+    let mistake: string | null = null;
     let last = "";
     let count = 0;
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -28,10 +30,15 @@ export function SpokenText({ id }: { id: string }) {
 
     const unsubscribe = store.subscribe((state, before) => {
       const { lastPress } = state;
-      if (lastPress === before.lastPress || !lastPress || lastPress.correct) return;
-      last = describeMistake(lastPress.key, before);
-      count += 1;
-      if (timer === undefined) tell();
+      if (lastPress !== before.lastPress) {
+        mistake = lastPress && !lastPress.correct ? describeMistake(lastPress.key, before) : null;
+      } else if (mistake !== null) {
+        // Scored now: whoever hears it has to know whether there is something to delete.
+        last = awaitedAfterRefusal(state) === null ? mistake : `${mistake}, not taken`;
+        mistake = null;
+        count += 1;
+        if (timer === undefined) tell();
+      }
     });
     return () => {
       unsubscribe();
