@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from "node:fs";
+import { mkdtempSync, readFileSync, rmSync } from "node:fs";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import type { Page } from "playwright-core";
@@ -34,10 +34,12 @@ test("a sign-in lasts while the app is used, and what was typed outlives one tha
   onTestFinished(machine.stop);
 
   // Awake: nobody focuses the window anew, and the session is extended all the same.
+  const readSession = () => readFileSync(join(machine.userData, "auth-storage.json"), "utf8");
   for (const text of ["three", "six", "nine"]) {
+    const before = readSession();
     await letPass(3, typist.page);
     await typeRun(typist.page, text);
-    await until(() => typist.page.evaluate(() => window.api.app.me()));
+    await until(() => readSession() !== before);
   }
 
   // The evening after a run: the day on which the streak can go on isn't over.
