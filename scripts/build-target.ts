@@ -1,6 +1,7 @@
 import { existsSync, globSync, writeFileSync } from "node:fs";
 import { dirname, join, resolve } from "node:path";
 import { build, type Rolldown } from "vite";
+import { checks } from "./build-checks.ts";
 import { type BuildOptions, type Target, targetConfig } from "./build-targets.ts";
 import { licenseNotices, packageFiles } from "./license-notices.ts";
 import { root } from "./root.ts";
@@ -31,8 +32,6 @@ export async function buildTarget(target: Target, options: BuildOptions) {
     },
   };
   const workerPlugins = config.worker?.plugins;
-  // Advice for whoever writes a build tool, which a slow machine's first start would show.
-  const checks = { bundlerTimings: false };
   await build({
     ...config,
     plugins: [...(config.plugins ?? []), collect],

@@ -2,6 +2,7 @@ import { readFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { strToU8, zipSync } from "fflate";
 import { build, type Plugin, type Rolldown } from "vite";
+import { checks } from "./build-checks.ts";
 
 const SUFFIX = "/manifest.json?bundle";
 /** With the game's folder: other plugins would take what ends like a JSON file for one. */
@@ -33,6 +34,7 @@ async function buildGame(folder: string) {
     build: {
       write: false,
       target: "chrome130",
+      rolldownOptions: { checks },
       lib: {
         entry: join(folder, "main.ts"),
         formats: ["iife"],
