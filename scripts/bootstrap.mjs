@@ -68,7 +68,8 @@ async function install(env) {
   const npm = ["npm", "ci", "--no-audit", "--no-fund", "--loglevel=error", "--min-release-age=0"];
   // On Windows, npm is a script for the shell.
   const [command, ...options] = windows ? ["cmd", "/c", ...npm] : npm;
-  const status = await run(command, options, { env });
+  // A company's network may have an authority of its own, which only the system knows.
+  const status = await run(command, options, { env: { NODE_USE_SYSTEM_CA: "1", ...env } });
   if (status !== 0) process.exit(status);
   if (!windows) {
     // Of several packages that bring the same program, npm before version 11 links none.
