@@ -55,8 +55,12 @@ export function findChanged(options: BuildOptions, wanted = targets) {
     hash.update(readFileSync(join(root, file)));
   }
   const settings = hash.digest("hex");
-  const records = join(options.outFolder, ".inputs");
-  const stale = wanted.filter((target) => !isCurrent(join(records, `${target}.json`), settings));
+  // Beside the build, which others may be given: they hold the paths of this machine.
+  const records = `${options.outFolder}.inputs`;
+  const isThere = (target: Target) => existsSync(join(options.outFolder, target));
+  const stale = wanted.filter(
+    (target) => !isThere(target) || !isCurrent(join(records, `${target}.json`), settings),
+  );
   return { settings, records, stale };
 }
 
