@@ -36,7 +36,7 @@ test("a damaged file costs what it held and nothing else", async () => {
     machine,
     readdirSync(machine.userData).filter((name) => /\.(json|lock|db-shm)$/.test(name)),
   );
-  let app = await startAndRead(machine, ["auth-storage.json"]);
+  let app = await startAndRead(machine, ["auth-storage.json", "onboarding.json"]);
   await signIn(machine, app.page, ada);
   await openReplays(app.page);
   const run = (text: string) => app.page.getByRole("cell", { name: text });

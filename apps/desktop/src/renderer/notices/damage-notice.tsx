@@ -18,6 +18,8 @@ const CONSEQUENCES: Readonly<Record<string, string>> = {
   "auth-storage.json": "You have to sign in again, since this file kept you signed in:",
   "analytics.json":
     "Choose again in the settings whether to share usage data. Your answer was in this file:",
+  "onboarding.json":
+    "You lose nothing by this one, which remembered how far you had come in the first run:",
 };
 
 const TOLD_KEY = "qf.damage.told";
