@@ -28,22 +28,13 @@ export function ReplayLibrary({
   renderFilters = (filterBar) => filterBar,
 }: ReplayLibraryProps) {
   const [query, setQuery] = useState(DEFAULT_QUERY);
-  const [found, setFound] = useState("");
+  const [found, setFound] = useState<Found | null>(null);
   return (
     <div className="flex grow flex-col gap-4">
-      {renderFilters(
-        <ReplayFilterBar
-          value={query}
-          onChange={(next) => {
-            setQuery(next);
-            // What the last one has found would be read out for this one.
-            setFound("");
-          }}
-        />,
-      )}
+      {renderFilters(<ReplayFilterBar value={query} onChange={setQuery} />)}
       {/* Outlasts the results: what comes with its words is not read out. */}
       <p role="status" className="sr-only">
-        {isFiltered(query) && found}
+        {isFiltered(query) && found?.query === query && found.words}
       </p>
       <ReplayResults
         key={JSON.stringify([reloadKey, query])}
@@ -56,10 +47,15 @@ export function ReplayLibrary({
   );
 }
 
+/** What a query has found. The next one's words wait for its own answer. */
+interface Found {
+  query: ReplayQuery;
+  words: string;
+}
+
 interface ReplayResultsProps extends Pick<ReplayLibraryProps, "source" | "onOpenReplay"> {
   query: ReplayQuery;
-  /** Told in words what the query has found. */
-  onFound: (found: string) => void;
+  onFound: (found: Found) => void;
 }
 
 function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsProps) {
@@ -70,10 +66,10 @@ function ReplayResults({ source, query, onOpenReplay, onFound }: ReplayResultsPr
   const isOffline = useIsOffline();
   const List = useMediaQuery("(min-width: 64rem)") ? ReplayTable : ReplayCardList;
 
-  const found = `${items.length}${nextCursor === null ? "" : " or more"} found`;
+  const words = `${items.length}${nextCursor === null ? "" : " or more"} found`;
   useEffect(() => {
-    if (status === "ready") onFound(found);
-  }, [status, found, onFound]);
+    if (status === "ready") onFound({ query, words });
+  }, [status, query, words, onFound]);
 
   if (status === "loading") {
     return (
