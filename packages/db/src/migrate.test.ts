@@ -82,10 +82,12 @@ function describeTables(raw: Database): string {
 }
 
 describe("migrate", () => {
-  test("creates every table, default, index and constraint under its agreed name", () => {
+  test("creates every table, default, index and constraint under its agreed name", async () => {
     const { raw } = openDatabase(":memory:");
-    const expected = readFileSync(join(import.meta.dirname, "schema.expected.txt"), "utf8");
-    expect(describeTables(raw)).toBe(expected);
+    await expect(
+      describeTables(raw),
+      "`npm test -- migrate -u` takes over what a migration has changed",
+    ).toMatchFileSnapshot("schema.expected.txt");
   });
 
   test("carries the same migrations as the folder, with nothing of the schema left out", async () => {
@@ -96,7 +98,10 @@ describe("migrate", () => {
     const snapshots = readdirSync(join(folder, "meta")).filter((name) => /_snapshot/.test(name));
     const latest = readFileSync(join(folder, "meta", snapshots.sort().at(-1) ?? ""), "utf8");
     const current = await generateSQLiteDrizzleJson(schema);
-    expect(await generateSQLiteMigration(JSON.parse(latest), current)).toEqual([]);
+    expect(
+      await generateSQLiteMigration(JSON.parse(latest), current),
+      "`npm run generate` in packages/db writes the missing migration",
+    ).toEqual([]);
   });
 
   test("keeps a file's rows when it is opened again, and leaves a later version's file alone", () => {

@@ -24,7 +24,10 @@ test("every push of the contract is sent by somebody", () => {
   const code = files.map((file) => readFileSync(join(import.meta.dirname, file), "utf8")).join();
   const pushes = entries.filter(({ kind }) => kind !== "call").map(({ channel }) => `${channel}`);
   const names = Object.keys(IPC).filter((name) => pushes.includes(IPC[name as keyof typeof IPC]));
-  expect(names.filter((name) => !new RegExp(`IPC\\.${name}\\b`).test(code))).toEqual([]);
+  expect(
+    names.filter((name) => !new RegExp(`IPC\\.${name}\\b`).test(code)),
+    "pushes that nobody sends",
+  ).toEqual([]);
 });
 
 test("the app works for whoever is signed in, also without the service", async () => {
@@ -68,8 +71,11 @@ test("the app works for whoever is signed in, also without the service", async (
     },
   });
   onTestFinished(() => void app.emit("before-quit"));
-  const calls = entries.filter(({ kind }) => kind === "call");
-  expect(calls.filter(({ channel }) => !isHandled(channel))).toEqual([]);
+  const calls = entries.flatMap(({ kind, channel }) => (kind === "call" ? [channel] : []));
+  expect(
+    calls.filter((channel) => !isHandled(channel)),
+    "calls that no feature of features.ts handles",
+  ).toEqual([]);
 
   const [window] = BrowserWindow.getAllWindows();
   const preferenceNews = () =>

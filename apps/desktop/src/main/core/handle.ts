@@ -5,6 +5,10 @@ import { UnfitSegmentError } from "./api-path";
 import { ownPages } from "./own-pages";
 import { getMainWindow } from "./window/main-window";
 
+/** A schema that takes what the contract lets the page send: any other would refuse each call. */
+type SchemaFor<Payload, Schema> = Schema &
+  ([Payload] extends [z.input<Schema>] ? unknown : { accepts: Payload });
+
 type Work<Input, Answer> = (input: Input, event: IpcMainInvokeEvent) => Answer | Promise<Answer>;
 
 /** Only the app's own pages may call: a game's frame or a web page gets an error, never an answer. */
@@ -19,7 +23,7 @@ export function assertOwnedFrame(event: Pick<IpcMainInvokeEvent, "senderFrame">)
  */
 export function handle<Payload, Answer, Schema extends z.ZodType>(
   channel: CallChannel<Payload, Answer>,
-  options: { input: Schema; empty: NoInfer<Answer> },
+  options: { input: SchemaFor<Payload, Schema>; empty: NoInfer<Answer> },
   work: Work<z.output<Schema>, NoInfer<Answer>>,
 ): void {
   answerCalls(channel, async (payload, event) => {
@@ -48,7 +52,10 @@ export function handleRequest<Answer>(
  */
 export function handleMainWindow<Payload, Answer, Schema extends z.ZodType>(
   channel: CallChannel<Payload, Answer>,
-  options: { input: Schema; otherwise: () => NoInfer<Answer> | Promise<NoInfer<Answer>> },
+  options: {
+    input: SchemaFor<Payload, Schema>;
+    otherwise: () => NoInfer<Answer> | Promise<NoInfer<Answer>>;
+  },
   work: (input: z.output<Schema>) => NoInfer<Answer> | Promise<NoInfer<Answer>>,
 ): void {
   answerCalls(channel, (payload, { sender }) => {
