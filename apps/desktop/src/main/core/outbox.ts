@@ -1,4 +1,5 @@
 import type { Database } from "better-sqlite3";
+import { addColumn } from "./add-column";
 import type { ProfileOwner } from "./identity";
 import { columnOf, insertFields, selectFields } from "./record-columns";
 
@@ -54,16 +55,9 @@ function createTable(raw: Database, table: string, types: Readonly<Record<string
       queued_at INTEGER NOT NULL,
       retry_count INTEGER NOT NULL DEFAULT 0
     )`);
-  const present = raw.prepare(`SELECT name FROM pragma_table_info('${table}')`).pluck().all();
-  if (!present.includes("context_id")) {
-    raw.exec(`
-      ALTER TABLE ${table} ADD COLUMN ${profile};
-      DROP INDEX IF EXISTS ${table}_user_queued_idx`);
-  }
-  if (!present.includes("user_id")) {
-    // Nobody can tell whose the earlier rows are.
-    raw.exec(`ALTER TABLE ${table} ADD COLUMN ${owner}; DELETE FROM ${table}`);
-  }
+  if (addColumn(raw, table, profile)) raw.exec(`DROP INDEX IF EXISTS ${table}_user_queued_idx`);
+  // Nobody can tell whose the earlier rows are.
+  if (addColumn(raw, table, owner)) raw.exec(`DELETE FROM ${table}`);
   raw.exec(`
     CREATE INDEX IF NOT EXISTS ${table}_user_queued_idx
       ON ${table} (user_id, context_id, queued_at)`);

@@ -4,6 +4,7 @@ import { mkdir, readFile, rename, rm, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 import type { InstalledGame } from "@quillfield/validators/game-calls";
 import type { Database } from "better-sqlite3";
+import { addColumn } from "../core/add-column";
 import { inSlices } from "../core/in-slices";
 import { quietly } from "../core/quietly";
 import { createTurns } from "../core/turns";
@@ -129,8 +130,7 @@ function createTable(raw: Database): void {
       hash TEXT NOT NULL,
       installed_at INTEGER NOT NULL
     )`);
-  const columns = raw.prepare("SELECT name FROM pragma_table_info('installed_game')").pluck().all();
-  if (!columns.includes("blob")) raw.exec("ALTER TABLE installed_game ADD COLUMN blob TEXT");
+  addColumn(raw, "installed_game", "blob TEXT");
 }
 
 /** Leaves the rows that have their archive, and no file but those archives. */

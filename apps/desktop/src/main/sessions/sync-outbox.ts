@@ -1,4 +1,5 @@
 import type { Database } from "better-sqlite3";
+import { addColumn } from "../core/add-column";
 import type { SessionLogFiles } from "./session-log-files";
 
 interface OutboxEntry {
@@ -19,10 +20,7 @@ export function createOutboxTable(raw: Database): void {
       retry_count INTEGER NOT NULL DEFAULT 0,
       log_here INTEGER NOT NULL DEFAULT 1
     )`);
-  const columns = raw.prepare("SELECT name FROM pragma_table_info('sync_state')").pluck().all();
-  if (!columns.includes("log_here")) {
-    raw.exec("ALTER TABLE sync_state ADD COLUMN log_here INTEGER NOT NULL DEFAULT 1");
-  }
+  addColumn(raw, "sync_state", "log_here INTEGER NOT NULL DEFAULT 1");
   raw.exec(`
     CREATE INDEX IF NOT EXISTS sync_state_unsynced_idx ON sync_state (session_id)
       WHERE synced_at IS NULL;
