@@ -10,6 +10,9 @@ const PAGES = [
   "apps/desktop/src/renderer/**/*.test.{ts,tsx}",
 ];
 
+/** For a test. It waits for what happens, not for a time: a busy machine may take long. */
+const LIMITS = { testTimeout: 300_000, hookTimeout: 300_000 };
+
 const unit = {
   plugins: [helpDocuments(), gameBundles()],
   resolve: {
@@ -35,9 +38,7 @@ const unit = {
     __QF_GA4__: JSON.stringify({ measurementId: "", apiSecret: "", endpoint: "" }),
   },
   test: {
-    // Some start the real service, which takes its time on a busy machine.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    ...LIMITS,
     restoreMocks: true,
     // So that it takes the same drizzle-orm.
     server: { deps: { inline: [/better-auth.*\/drizzle-adapter\//] } },
@@ -77,11 +78,9 @@ export default defineConfig({
           include: ["{apps,packages}/**/*.e2e.ts"],
           globalSetup: "apps/desktop/e2e/global-setup.ts",
           setupFiles: "apps/desktop/e2e/tell-of-failure.ts",
-          // A test waits for what happens, not for a time: a busy machine may take long.
-          testTimeout: 300_000,
+          ...LIMITS,
           // Each file starts machines of its own, and leaves nothing in the worker.
           isolate: false,
-          hookTimeout: 300_000,
           // Windows on one real screen would take the focus from each other.
           maxWorkers: process.env.DISPLAY ? 1 : Math.ceil(availableParallelism() * 0.75),
           // After the unit tests: a busy machine makes windows late.

@@ -11,7 +11,7 @@ let files: string[];
 beforeAll(async () => {
   vi.stubEnv("NODE_ENV", "production");
   files = await buildTarget("renderer", { outFolder, environment: "local" });
-}, 60_000);
+});
 afterAll(() => rmSync(outFolder, { recursive: true }));
 
 test("a build names whatever it was made from, so that a change of it builds anew", () => {

@@ -192,11 +192,11 @@ test("answers that nobody reads don't fill the memory", async () => {
       .on("response", (answer) => unread.push(answer))
       .on("error", () => {});
   const requests = Array.from({ length: 5 }, ask);
-  await vi.waitUntil(() => unread.length > 0, 10_000);
+  await vi.waitUntil(() => unread.length > 0);
   await wait(1_000);
   expect(unread).toHaveLength(1);
   unread[0]?.destroy();
-  await vi.waitUntil(() => unread.length === 2, 10_000);
+  await vi.waitUntil(() => unread.length === 2);
   for (const request of requests) request.destroy();
 });
 

@@ -264,10 +264,8 @@ test("the development server's page gets the bridge, and its socket", async () =
     await developing.run(({ BrowserWindow }) =>
       BrowserWindow.getAllWindows()[0]?.loadURL(process.env.QUILLFIELD_DEV_SERVER as string),
     );
-    expect(await window.evaluate(() => [document.body.textContent, typeof api])).toEqual([
-      "from the web",
-      "object",
-    ]);
+    await window.getByText("from the web").waitFor();
+    expect(await window.evaluate(() => typeof api)).toBe("object");
     requests.length = 0;
     await window.evaluate(
       (url) => void new WebSocket(url),

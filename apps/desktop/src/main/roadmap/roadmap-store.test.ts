@@ -153,7 +153,7 @@ describe("createRoadmapStore", () => {
   });
 });
 
-test("a pass is queued whenever the app dies", { timeout: 60_000 }, async () => {
+test("a pass is queued whenever the app dies", async () => {
   const file = join(temporaryFolder(), "quillfield.db");
   const script = await bundleScript("pass-drills.ts");
   let told = "";

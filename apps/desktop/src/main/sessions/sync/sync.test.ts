@@ -72,7 +72,7 @@ describe("two machines with one account", () => {
 });
 
 describe("a machine that is killed again and again", () => {
-  test("has every run whole or absent, and on the service once", { timeout: 60_000 }, async () => {
+  test("has every run whole or absent, and on the service once", async () => {
     const { url, signIn, createMachine: createFresh, list } = await startRealService();
     const cookie = await signIn("ada");
     const folder = temporaryFolder();
