@@ -18,16 +18,36 @@ vi.mock("../shared/environment", () => environment);
 
 const { waitFor } = vi;
 const entries = Object.values(contract).flatMap((group) => Object.values(group));
+const code = globSync("**/*.ts", { cwd: import.meta.dirname, exclude: ["**/*.test.ts"] })
+  .map((file) => readFileSync(join(import.meta.dirname, file), "utf8"))
+  .join("\n");
 
 test("every push of the contract is sent by somebody", () => {
-  const files = globSync("**/*.ts", { cwd: import.meta.dirname, exclude: ["**/*.test.ts"] });
-  const code = files.map((file) => readFileSync(join(import.meta.dirname, file), "utf8")).join();
   const pushes = entries.filter(({ kind }) => kind !== "call").map(({ channel }) => `${channel}`);
   const names = Object.keys(IPC).filter((name) => pushes.includes(IPC[name as keyof typeof IPC]));
   expect(
     names.filter((name) => !new RegExp(`IPC\\.${name}\\b`).test(code)),
     "pushes that nobody sends",
   ).toEqual([]);
+});
+
+test("every path that the app asks is one of the service's", async () => {
+  const service = await startTestService();
+  onTestFinished(service.close);
+  const asked = [...code.matchAll(/["`](\/api\/[^"`?]*)/g)]
+    // Whatever is inserted elsewhere than behind a slash is a query.
+    .map(([, path = ""]) => path.replace(/\/\$\{.*?\}/g, "/id").replace(/\$\{.*/, ""))
+    .filter((path) => !path.endsWith("/ws"));
+  expect(asked).toContain("/api/games/id/score");
+  const isServed = async (path: string) => {
+    const methods = ["GET", "POST", "PUT", "PATCH", "DELETE"];
+    const calls = methods.map((method) => fetch(service.url + path, { method }));
+    // A route refuses whoever isn't signed in, before it looks for anything.
+    return (await Promise.all(calls)).some(({ status }) => status === 401);
+  };
+  const unserved: string[] = [];
+  for (const path of new Set(asked)) if (!(await isServed(path))) unserved.push(path);
+  expect(unserved, "paths that no feature of the service's features.ts answers").toEqual([]);
 });
 
 test("the app works for whoever is signed in, also without the service", async () => {
