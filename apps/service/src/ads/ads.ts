@@ -1,10 +1,10 @@
-import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { ad, adAsset, adPlacement, adSlot } from "@quillfield/db";
 import { type ActiveAd, ActiveAdResponse, todayUtc } from "@quillfield/validators/ads";
 import { and, desc, eq, gte, lte } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
+import { hashOf } from "../hash-of";
 import { route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { sampleAd } from "./sample-ad";
@@ -72,7 +72,7 @@ export function createAds({ database, dataFolder, now }: FeatureContext): Featur
             .run();
         }
         for (const { bytes, ...image } of sampleAd.images) {
-          const hash = createHash("sha256").update(bytes).digest("hex");
+          const hash = hashOf(bytes);
           if (!existsSync(join(imageFolder, hash))) writeFileSync(join(imageFolder, hash), bytes);
           transaction
             .insert(adAsset)

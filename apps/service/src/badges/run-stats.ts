@@ -3,7 +3,7 @@ import { sessionAnalysis, typingSession, userBadgeStats } from "@quillfield/db";
 import type { BadgeStats } from "@quillfield/validators/badges";
 import { TYPING_TEXT_MAX_LENGTH } from "@quillfield/validators/text";
 import { and, asc, eq, gt, inArray, sql } from "drizzle-orm";
-import { ownerOf } from "../accounts/owner-of";
+import { type Owner, ownerOf } from "../accounts/owner-of";
 import type { FeatureContext } from "../feature";
 import type { Identity } from "../http/route";
 import { ofProfile } from "../sessions/of-profile";
@@ -101,7 +101,7 @@ const readRuns = (database: Database, filings: number[]) =>
     .orderBy(asc(typingSession.endedAt))
     .all();
 
-function readKept(database: Database, { userId, contextId }: ReturnType<typeof ownerOf>) {
+function readKept(database: Database, { userId, contextId }: Owner) {
   const row = database
     .select({ stats: userBadgeStats.stats })
     .from(userBadgeStats)

@@ -1,4 +1,3 @@
-import { createHash } from "node:crypto";
 import {
   GAME_BANNER_SVG_MIME,
   GAME_THUMB_HEIGHT,
@@ -6,6 +5,7 @@ import {
   type GameCatalogEntry,
   GameManifest,
 } from "@quillfield/validators/games";
+import { hashOf } from "../hash-of";
 import ghostHuntCover from "./ghost-hunt/cover.svg?raw";
 import ghostHuntManifest from "./ghost-hunt/manifest.json";
 import ghostHuntBundle from "./ghost-hunt/manifest.json?bundle";
@@ -44,8 +44,6 @@ const SOURCES: Source[] = [
       "Type the figures, signs and capitals on each parcel before the belt carries it off.",
   },
 ];
-
-const hashOf = (bytes: Buffer) => createHash("sha256").update(bytes).digest("hex");
 
 export interface PublishedGame {
   entry: GameCatalogEntry;

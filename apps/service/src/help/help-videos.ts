@@ -1,10 +1,10 @@
-import { createHash } from "node:crypto";
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { helpVideo } from "@quillfield/db";
 import { type HelpVideoListResponse, HelpVideoPublic } from "@quillfield/validators/help";
 import { and, asc, eq } from "drizzle-orm";
 import type { Feature, FeatureContext } from "../feature";
+import { hashOf } from "../hash-of";
 import { route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 
@@ -24,7 +24,7 @@ export function createHelpVideos({ database, dataFolder }: FeatureContext): Feat
         // A video can't be shown without its picture.
         const videos = rows.flatMap((row) => HelpVideoPublic.safeParse(row).data ?? []);
         const body = JSON.stringify({ videos } satisfies HelpVideoListResponse);
-        const etag = `"${createHash("sha256").update(body).digest("hex")}"`;
+        const etag = `"${hashOf(body)}"`;
         const headers = { etag, "content-type": "application/json" };
         return request.headers.get("if-none-match") === etag
           ? new Response(null, { status: 304, headers: { etag } })

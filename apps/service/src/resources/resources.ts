@@ -1,14 +1,12 @@
-import { createHash } from "node:crypto";
 import { existsSync, mkdirSync, readFileSync, renameSync, statSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { setImmediate as othersTurn } from "node:timers/promises";
 import type { ResourceListResponse, ResourceSummary } from "@quillfield/validators/resources";
 import type { Feature, FeatureContext } from "../feature";
+import { hashOf } from "../hash-of";
 import { route } from "../http/route";
 import { ServiceError } from "../http/service-error";
 import { SHEETS, type Sheet } from "./sheets/sheets";
-
-const hashOf = (content: string | Buffer) => createHash("sha256").update(content).digest("hex");
 
 export function createResources({ dataFolder }: FeatureContext): Feature {
   const folder = join(dataFolder, "resources");
