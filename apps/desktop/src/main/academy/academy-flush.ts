@@ -18,11 +18,12 @@ export const PATH_BY_KIND: Readonly<Record<AcademyOutboxKind, string>> = {
 export function createAcademyFlush({
   store,
   signedFetch,
+  identity,
   batchSize = DEFAULT_ACADEMY_FLUSH_BATCH,
-  ...identity
-}: FlushIdentity & {
+}: {
   store: () => AcademyStore;
   signedFetch: SignedFetch;
+  identity: FlushIdentity;
   batchSize?: number;
 }) {
   async function send({ id, kind, payload }: AcademyOutboxEntry): Promise<FlushResult> {
@@ -39,7 +40,7 @@ export function createAcademyFlush({
   return {
     runOnce: () =>
       flushOutbox({
-        ...identity,
+        identity,
         list: ({ userId, contextId }) => store().listOutbox(batchSize, userId, contextId),
         send,
         drop: ({ id, payload }) => store().dropOutbox(id, payload),

@@ -36,9 +36,7 @@ async function setUp() {
   const flush = createAcademyFlush({
     store: () => store,
     signedFetch,
-    getActiveContext: identity.getActiveContext,
-    watchIdentity: identity.watch,
-    withFixedProfile: identity.withFixedProfile,
+    identity,
     batchSize: 3,
   });
 

@@ -13,12 +13,6 @@ export function startAcademy(context: AppContext): FeatureHooks {
     fileAttempt(store(), owner, attempt),
   );
   mountAcademyIpc({ store, signedFetch, identity });
-  const { runOnce } = createAcademyFlush({
-    store,
-    signedFetch,
-    getActiveContext: identity.getActiveContext,
-    watchIdentity: identity.watch,
-    withFixedProfile: identity.withFixedProfile,
-  });
+  const { runOnce } = createAcademyFlush({ store, signedFetch, identity });
   return { onSyncTick: runOnce };
 }

@@ -3,38 +3,35 @@ import type { ActiveContext, Identity } from "./identity";
 export type FlushResult = "sent" | "dropped" | "failed";
 
 /** What tells a flush whose rows may go out. */
-export interface FlushIdentity {
-  getActiveContext: () => Promise<ActiveContext | null>;
-  watchIdentity: Identity["watch"];
-  withFixedProfile: Identity["withFixedProfile"];
-}
+export type FlushIdentity = Pick<Identity, "getActiveContext" | "watch" | "withFixedProfile">;
 
 /**
  * Sends what is queued for the active profile, row by row; other profiles' rows wait for their
  * turn. A row leaves the queue when it was sent or has to be given up.
  */
 export async function flushOutbox<Row>({
-  getActiveContext,
-  watchIdentity,
-  withFixedProfile,
+  identity,
   list,
   send,
   drop,
   countRetry,
-}: FlushIdentity & {
+}: {
+  identity: FlushIdentity;
   list: (owner: ActiveContext) => Row[];
   send: (row: Row) => Promise<FlushResult>;
   drop: (row: Row) => void;
   countRetry: (row: Row) => void;
 }): Promise<Record<FlushResult, number>> {
   const outcome = { sent: 0, dropped: 0, failed: 0 };
-  const watch = watchIdentity();
-  const owner = await getActiveContext();
+  const watch = identity.watch();
+  const owner = await identity.getActiveContext();
   if (!owner) return outcome;
 
   for (const row of list(owner)) {
     // One turn a row: a profile switch needn't wait for them all, and ends the run.
-    const result = await withFixedProfile(async () => (watch.isSameProfile() ? send(row) : null));
+    const result = await identity.withFixedProfile(async () =>
+      watch.isSameProfile() ? send(row) : null,
+    );
     if (result === null || !watch.isSameUser()) break;
     if (result === "failed") countRetry(row);
     else drop(row);

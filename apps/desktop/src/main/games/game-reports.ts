@@ -102,7 +102,7 @@ export function createGameReports({
 
     flush: (identity: FlushIdentity) =>
       flushOutbox({
-        ...identity,
+        identity,
         list: ({ userId, contextId }) => outbox().listOutbox(FLUSH_BATCH, userId, contextId),
         send: sendLate,
         drop: (report) => outbox().drop(report),

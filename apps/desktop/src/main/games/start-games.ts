@@ -41,11 +41,6 @@ export function startGames(context: AppContext): FeatureHooks {
   attachGameProtocol((gameId) => installed().openBundle(gameId));
   return {
     onSignedOut: () => installed().evictBundle(),
-    onSyncTick: () =>
-      reports.flush({
-        getActiveContext: identity.getActiveContext,
-        watchIdentity: identity.watch,
-        withFixedProfile: identity.withFixedProfile,
-      }),
+    onSyncTick: () => reports.flush(identity),
   };
 }

@@ -21,11 +21,12 @@ export const sendCompletion = (
 export function createRoadmapFlush({
   store,
   signedFetch,
+  identity,
   batchSize = DEFAULT_FLUSH_BATCH,
-  ...identity
-}: FlushIdentity & {
+}: {
   store: () => RoadmapStore;
   signedFetch: SignedFetch;
+  identity: FlushIdentity;
   batchSize?: number;
 }) {
   async function send({ drillId, typingSessionId }: DrillCompletion): Promise<FlushResult> {
@@ -39,7 +40,7 @@ export function createRoadmapFlush({
   return {
     runOnce: () =>
       flushOutbox({
-        ...identity,
+        identity,
         list: ({ userId, contextId }) => store().listOutbox(batchSize, userId, contextId),
         send,
         drop: ({ drillId }) => store().dropOutbox(drillId),

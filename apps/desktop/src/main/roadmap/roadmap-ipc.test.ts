@@ -49,7 +49,7 @@ async function setUp(url: string, cookie: string) {
     roadmapStore: () => store,
     coach,
   });
-  const flush = createRoadmapFlush({ ...shared, store: () => store, signedFetch });
+  const flush = createRoadmapFlush({ identity, store: () => store, signedFetch });
 
   /** Every request fails whose path starts so. */
   const cut = (start: string) => {

@@ -10,7 +10,7 @@ import { mountRoadmapIpc } from "./roadmap-ipc";
 import { createRoadmapStore } from "./roadmap-store";
 
 export function startRoadmap(context: AppContext): FeatureHooks {
-  const { lazyStore, signedFetch, getActiveContext, identity } = context;
+  const { lazyStore, signedFetch, identity } = context;
   const roadmapStore = lazyStore(createRoadmapStore);
   const { watch: watchIdentity, withFixedProfile, lastKnownContext } = identity;
   void context.runCredits.recover("roadmap", RoadmapCompleteDrillInput, (owner, input) =>
@@ -29,12 +29,6 @@ export function startRoadmap(context: AppContext): FeatureHooks {
     lastKnownContext,
     coach: { start: startCoachStream, stop: stopCoachStream },
   });
-  const { runOnce } = createRoadmapFlush({
-    store: roadmapStore,
-    signedFetch,
-    getActiveContext,
-    watchIdentity,
-    withFixedProfile,
-  });
+  const { runOnce } = createRoadmapFlush({ store: roadmapStore, signedFetch, identity });
   return { onSyncTick: runOnce, onSignedOut: stopCoachStream, stop: stopCoachStream };
 }
