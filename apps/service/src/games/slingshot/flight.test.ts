@@ -15,7 +15,7 @@ function fly(flight: Flight, speed: number): Launch {
 test.each([
   [pullOf(0) * 0.98, 0],
   [pullOf(0) * 1.02, 1],
-  [13, 4],
+  [10, 2],
   [200, 5],
 ])("a launch at %d words per minute reaches world %i", (speed, world) => {
   const launch = fly(createFlight(createRandom(1)), speed);
@@ -23,10 +23,10 @@ test.each([
   expect(launch.to).toBe(world);
 });
 
-/** Types keys of which "<" takes back, one every tenth of a second, and answers the launches. */
-function typeKeys(flight: Flight, keys: string): Launch[] {
+/** Types keys of which "<" takes back, by default ten a second, and answers the launches. */
+function typeKeys(flight: Flight, keys: string, strokeMs = 100): Launch[] {
   return [...keys].flatMap((key, index) => {
-    if (key !== "<") return flight.type(key, index * 100).launch ?? [];
+    if (key !== "<") return flight.type(key, index * strokeMs).launch ?? [];
     flight.back();
     return [];
   });
@@ -45,6 +45,17 @@ test.each([
   const [launch, ...more] = typeKeys(flight, keys);
   expect(more).toEqual([]);
   expect(launch?.speed).toBeCloseTo(((text.length - 1) * 120) / (keys.length - 1));
+});
+
+test("a beginner who sees a slip late still gets away from the first world", () => {
+  const flight = createFlight(createRandom(1));
+  const { text } = flight.burn;
+  const [launch] = typeKeys(
+    flight,
+    `${text.slice(0, 3)}#${text.slice(4, 6)}<<<${text.slice(3)}`,
+    1_200,
+  );
+  expect(launch?.to).toBe(1);
 });
 
 test("a phrase with a mistake in it waits to be mended, and is lost by typing on and on", () => {

@@ -16,8 +16,8 @@ const JUMP_SHARE = 0.7;
 const LONG_FROM = 36;
 const PAIRED_FROM = 64;
 
-/** The speed, in words per minute, that it takes to leave a world. */
-export const pullOf = (world: number) => 8 * 1.03 ** world;
+/** The speed, in words per minute, that it takes to leave a world; the first ones hold few beginners. */
+export const pullOf = (world: number) => 8 * 1.03 ** world - 3 * 0.8 ** world;
 
 /** Words per minute of so many right letters; the first key only starts the clock. */
 const speedOf = (letters: number, milliseconds: number) =>

@@ -109,7 +109,7 @@ void playGame({
         scene.setThrust(speed / pull);
         pace.style.setProperty("--pulled", String(pulled));
         pace.classList.toggle("behind", pulled * text.length > typed + 1);
-        if (flight.isThrough()) live.textContent = "Backspace mends it";
+        if (letters.includes(false)) live.textContent = "Backspace mends it";
         else if (typed > 3) live.textContent = `${Math.round(speed)} wpm`;
         else live.textContent = `Faster than ${Math.ceil(pull)} wpm`;
       },
