@@ -15,7 +15,7 @@ void playGame({
   lead: "Figures, signs and capitals travel by post. Type a parcel’s label before the belt carries it off.",
   rules: [
     "The first key picks the parcel. Every figure, sign and capital on it is worth a stamp.",
-    "A wrong key jolts the belt. Backspace sets it back, and the right key goes on.",
+    "A wrong key jolts the belt. Take it back with Backspace, or it costs the parcel a stamp.",
     "Four parcels in the bin end the day. Each full train takes one out again.",
   ],
   unit: "stamps",
@@ -135,7 +135,7 @@ void playGame({
           record(before, character);
           recorder.back();
           sound.play({ from: 120, to: 90, length: 0.12, gain: 0.2, wave: "square" });
-          note.textContent = `${nameOfKey(character)} instead of ${nameOfKey(answer.wanted)}`;
+          note.textContent = `${nameOfKey(character)} instead of ${nameOfKey(answer.wanted)}. Backspace mends it.`;
         }
         typedLine.element.classList.toggle("slipped", post.wrong > 0);
       },

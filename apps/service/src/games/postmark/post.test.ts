@@ -46,6 +46,21 @@ describe("a parcel", () => {
     expect(at(1, 0)).toBeGreaterThan(untouched);
   });
 
+  test.each([
+    ["left as they are", 1, "~~"],
+    ["taken back", 0, "~~<<"],
+    ["taken back but for one", 1, "~~<"],
+  ])("with slips %s loses %i of its stamps", (_how, lost, keys) => {
+    const post = open();
+    const { text = "", stamps = 0 } = post.next() ?? {};
+    for (const key of keys) {
+      if (key === "<") post.back();
+      else post.type(key);
+    }
+    for (const character of text) post.type(character);
+    expect([post.sent, post.score]).toEqual([1, stamps - lost]);
+  });
+
   test("that falls while it is typed takes the next keys along", () => {
     const post = open();
     post.type(post.next()?.text.charAt(0) ?? "");

@@ -11,7 +11,7 @@ const BELT = 100;
 const GAP = 4;
 /** Where the first parcels lie, so that there is something to type at once. */
 const START = 62;
-/** How far a wrong key makes the belt jump, and Backspace sets it back. */
+/** How far a wrong key makes the belt jump, until Backspace sets it back. */
 const JOLT = 2.2;
 /** With fewer parcels in full sight, the belt runs on until there is something to choose from. */
 const FEWEST = 3;
@@ -32,6 +32,7 @@ const KINDS: readonly LabelKind[] = ["house", "name", "price", "code", "express"
 export interface Parcel {
   text: string;
   kind: LabelKind;
+  /** What it is worth: slips that are left on it take some. */
   stamps: number;
   /** Of its front edge on the belt. */
   at: number;
@@ -79,6 +80,8 @@ export function createPost(random: Random, misses: Map<string, number>) {
           (each) => each.text.startsWith(character) && (each === wanted || isInSight(each)),
         );
       if (!parcel || parcel.text[parcel.typed] !== character) return slip(wanted);
+      // Worth more to anybody than the time that Backspace takes.
+      if (post.wrong > 0) parcel.stamps = Math.max(0, parcel.stamps - 1);
       post.wrong = 0;
       post.current = parcel;
       parcel.typed += 1;

@@ -1,6 +1,6 @@
 import type { Random } from "@quillfield/game-sdk/random";
 import { createPost } from "../postmark/post";
-import { createHands, LONGEST_RUN, type SimulatedRun, type Typist } from "./typist";
+import { createHands, LATE, LONGEST_RUN, type SimulatedRun, type Typist } from "./typist";
 
 const FRAME_MS = 50;
 
@@ -18,8 +18,9 @@ export function simulatePost(typist: Typist, random: Random): SimulatedRun {
     if (!parcel) break;
     const { text, typed } = parcel;
     if (typed === 0 && post.wrong === 0) hands.read();
-    // Who hasn't seen the slip types on, up to the label's end.
-    const key = hands.hit(text[typed + post.wrong] ?? text[typed] ?? "");
+    // Who hasn't seen the slip yet types on; without Backspace, the right key is the way out.
+    const astray = post.wrong < LATE ? post.wrong : 0;
+    const key = hands.hit(text[typed + astray] ?? text[typed] ?? "");
     catchUp();
     if (post.isOver() || post.next() !== parcel) continue;
     const { correct } = post.type(key);

@@ -24,8 +24,8 @@ export const LONGEST_RUN = 3_600;
 const READING_MS = 700;
 /** Figures, signs and capitals take so much longer than small letters, and go wrong more often. */
 const SIGN_EFFORT = 1.6;
-/** Who mends late has typed so much since, the slip included. */
-const LATE = 3;
+/** Who sees a slip late has typed so much since, the slip included. */
+export const LATE = 3;
 
 /** Somebody at a keyboard, on a clock of their own. */
 export function createHands({ speed, slips, mends }: Typist, random: Random) {
