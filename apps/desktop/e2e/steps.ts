@@ -135,9 +135,11 @@ export async function playGame(
   await until(async () => {
     if (await game.getByRole("button", { name: "Play again" }).isVisible()) return true;
     // A word without a mistake scores. Then mistakes alone, until the game is lost.
-    const letter = hasScored ? "#" : await next.textContent({ timeout: 1_000 }).catch(() => null);
-    hasScored ||= letter === " ";
-    if (letter !== null) await page.keyboard.press(letter);
+    const keys = hasScored
+      ? "#".repeat(12)
+      : await next.textContent({ timeout: 1_000 }).catch(() => null);
+    hasScored ||= keys === " ";
+    if (keys !== null) await page.keyboard.type(keys);
     return false;
   });
   await game.getByText(result).waitFor();

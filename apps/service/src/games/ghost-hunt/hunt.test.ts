@@ -1,9 +1,9 @@
 import { createRandom } from "@quillfield/game-sdk/random";
 import { describe, expect, test } from "vitest";
-import { createHunt, FULL_RING_LIGHT, HOUR_LIGHT, HOUR_SECONDS, type Hunt } from "./hunt";
+import { CANDLE_SECONDS, createHunt, FULL_RING_LIGHT, HOUR_LIGHT, type Hunt } from "./hunt";
 import { createTexts, type GhostKind, RING_WORDS } from "./texts";
 
-const HOUR = HOUR_SECONDS * 1_000;
+const CANDLES = CANDLE_SECONDS * 1_000;
 
 /** A hunt at an hour that asks for more than one ring's light. */
 function startLate(): Hunt {
@@ -58,12 +58,12 @@ describe("a ring of candles", () => {
     }
   });
 
-  test("is lost by typing on and on without a space, with some of the hour", () => {
+  test("is lost by typing on and on without a space, with some of the time", () => {
     const hunt = startLate();
     typeWords(hunt, 1);
     type(hunt, ` ${"#".repeat(30)}`);
     expect([hunt.fates[0], hunt.light]).toEqual(["escaped", 0]);
-    expect(hunt.timeLeft(0)).toBeLessThan(HOUR_SECONDS);
+    expect(hunt.timeLeft(0)).toBeLessThan(CANDLE_SECONDS);
   });
 });
 
@@ -74,23 +74,22 @@ describe("an hour", () => {
     typeWords(hunt, RING_WORDS);
     const { light, total } = hunt;
     expect(light).toBeLessThan(before + 20);
-    expect(hunt.next(HOUR)).toBe("hour");
+    expect(hunt.next(0)).toBe("hour");
     expect([hunt.total, hunt.hour, hunt.light]).toEqual([total + HOUR_LIGHT, 1, 0]);
     expect(hunt.quota()).toBeGreaterThan(before);
-    expect(hunt.timeLeft(HOUR)).toBe(HOUR_SECONDS);
   });
+});
 
-  test("ends the night when its time is up, and keeps what burns by then", () => {
-    const hunt = startLate();
-    type(hunt, "#", 5_000);
-    type(hunt, "<", HOUR);
-    const light = typeWords(hunt, 2);
-    expect(hunt.timeLeft(HOUR + 4_000)).toBe(1);
-    expect(hunt.timeLeft(HOUR + 5_000)).toBe(0);
-    expect([hunt.close(), hunt.total]).toEqual(["caught", light]);
-    expect(hunt.next(HOUR + 4_000)).toBe("ghost");
-    expect(hunt.next(HOUR + 5_000)).toBe("dark");
-  });
+test("the house goes dark when the candles are down, and what burns by then counts", () => {
+  const hunt = startLate();
+  type(hunt, "#", 5_000);
+  type(hunt, "<", CANDLES);
+  const light = typeWords(hunt, 2);
+  expect(hunt.timeLeft(CANDLES + 4_000)).toBe(1);
+  expect(hunt.timeLeft(CANDLES + 5_000)).toBe(0);
+  expect([hunt.close(), hunt.total]).toEqual(["caught", light]);
+  expect(hunt.next(CANDLES + 4_000)).toBe("ghost");
+  expect(hunt.next(CANDLES + 5_000)).toBe("dark");
 });
 
 const KINDS: GhostKind[] = ["wisp", "echo", "twin", "stilt", "crier", "hush"];

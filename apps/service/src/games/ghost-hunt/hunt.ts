@@ -3,16 +3,13 @@ import { createTexts, type GhostKind, RING_WORDS } from "./texts";
 
 /** The hours of a night; then the next one begins. */
 export const NIGHT_HOURS = 6;
-/** What an hour lasts, and what a ghost that gets away takes of it. */
-export const HOUR_SECONDS = 45;
+/** How long the candles burn, for everybody, and what a ghost that gets away takes of it. */
+export const CANDLE_SECONDS = 180;
 export const ESCAPE_SECONDS = 10;
 
-/**
- * The light that the first hour asks for, and how many times as much each later one does. Because it
- * grows in proportion, a night is about as long for everybody: quick hands get some hours further.
- */
+/** The light that the first hour asks for, and how many times as much each later one does. */
 const FIRST_QUOTA = 10;
-const GROWTH = 1.35;
+const GROWTH = 1.3;
 
 /** For a ring whose candles all burn. */
 export const FULL_RING_LIGHT = 10;
@@ -42,10 +39,10 @@ export interface Ring {
 export type Fate = "caught" | "escaped";
 export type Next = "ghost" | "hour" | "dark";
 
-/** The rules of a night: words light a ring of candles, against the clock of each hour. */
+/** The rules of a hunt: words light rings of candles, for as long as the candles last. */
 export function createHunt(random: Random) {
   const textsFor = createTexts(random);
-  /** When the hour's first key came, by the run's clock, and what escapes have taken of it. */
+  /** When the first key came, by the run's clock, and what escapes have taken since. */
   let startedAt: number | null = null;
   let taken = 0;
   /** Ghosts met in this hour. */
@@ -63,8 +60,9 @@ export function createHunt(random: Random) {
     ring: null as unknown as Ring,
 
     quota: () => Math.round(FIRST_QUOTA * GROWTH ** hunt.hour),
-    /** The seconds left of the hour, which begins with its first key. */
-    timeLeft: (at: number) => Math.max(0, HOUR_SECONDS - taken - (at - (startedAt ?? at)) / 1_000),
+    /** The seconds that the candles still burn; they are lit with the first key. */
+    timeLeft: (at: number) =>
+      Math.max(0, CANDLE_SECONDS - taken - (at - (startedAt ?? at)) / 1_000),
     /** Letters too many after the word under way. */
     surplus: () => Math.max(0, hunt.ring.typed.length - word().length),
 
@@ -110,13 +108,13 @@ export function createHunt(random: Random) {
     /** Goes on after a ghost: to the next one, to the next hour, or to the end. */
     next(at: number): Next {
       const isBright = hunt.light >= hunt.quota();
-      if (!isBright && hunt.timeLeft(at) === 0) return "dark";
       if (isBright) {
         hunt.total += HOUR_LIGHT;
         hunt.hour += 1;
         hunt.light = 0;
-        [startedAt, taken, met] = [null, 0, 0];
+        met = 0;
       }
+      if (hunt.timeLeft(at) === 0) return "dark";
       hunt.ring = nextRing();
       return isBright ? "hour" : "ghost";
     },

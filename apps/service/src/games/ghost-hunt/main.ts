@@ -2,12 +2,12 @@ import { element, nameOfKey, noteAt, playGame } from "@quillfield/game-sdk";
 import "./ghost-hunt.css";
 import { LOOKS } from "./ghosts";
 import {
+  CANDLE_SECONDS,
   createHunt,
   ESCAPE_SECONDS,
   type Fate,
   FULL_RING_LIGHT,
   HOUR_LIGHT,
-  HOUR_SECONDS,
   type Hunt,
   NEWS_SECONDS,
   NIGHT_HOURS,
@@ -30,7 +30,7 @@ void playGame({
   rules: [
     "Each right word lights a candle, and every letter of it is worth one light.",
     "A word left wrong leaves its candle dark. Backspace mends it and costs only the time.",
-    `Each hour asks for more light in the same ${HOUR_SECONDS} seconds. Bring it together, and you get ${HOUR_LIGHT} more.`,
+    `The candles burn for ${CANDLE_SECONDS / 60} minutes. Each hour asks for more light: bring it together, and you get ${HOUR_LIGHT} more.`,
   ],
   unit: "light",
   draw: scene.draw,
@@ -58,7 +58,7 @@ void playGame({
     function showTime(): boolean {
       const left = hunt.timeLeft(recorder.elapsed());
       hud.setTime(left);
-      scene.setTime(left / HOUR_SECONDS);
+      scene.setTime(left / CANDLE_SECONDS);
       return left > 0;
     }
 

@@ -24,8 +24,8 @@ export function createScene() {
   /** Since the ghost came, or since its fate was settled; in seconds. */
   let since = 0;
   let glow = 0;
-  /** What is left of the hour, from 1 down to 0: the candles burn down with it. */
-  let hourLeft = 1;
+  /** What is left of the candles, from 1 down to 0. */
+  let candlesLeft = 1;
   let smoke: Smoke[] = [];
   /** From 1 down to 0 after each slip. */
   let fright = 0;
@@ -107,7 +107,7 @@ export function createScene() {
     context.roundRect(x - 5, y - 22, 10, 24, 2);
     context.fill();
     if (!lit) return;
-    const flicker = (1 + 0.12 * Math.sin(time * 11 + x)) * (0.4 + 0.6 * hourLeft);
+    const flicker = (1 + 0.12 * Math.sin(time * 11 + x)) * (0.4 + 0.6 * candlesLeft);
     context.fillStyle = "#ffc65c38";
     context.beginPath();
     context.arc(x, y - 32, 19 * flicker, 0, Math.PI * 2);
@@ -174,7 +174,7 @@ export function createScene() {
   return {
     begin(started: Hunt) {
       hunt = started;
-      hourLeft = 1;
+      candlesLeft = 1;
       smoke = [];
     },
     appear(next: GhostKind) {
@@ -189,7 +189,7 @@ export function createScene() {
     },
 
     setTime(left: number) {
-      hourLeft = left;
+      candlesLeft = left;
     },
 
     draw(frame: Frame) {
@@ -216,7 +216,7 @@ export function createScene() {
         ring.y - 30,
         270 + glow * 170,
       );
-      light.addColorStop(0, `rgb(255 190 90 / ${0.1 + glow * 0.24 * (0.5 + hourLeft / 2)})`);
+      light.addColorStop(0, `rgb(255 190 90 / ${0.1 + glow * 0.24 * (0.5 + candlesLeft / 2)})`);
       light.addColorStop(1, "rgb(255 190 90 / 0%)");
       context.fillStyle = light;
       context.fillRect(0, 0, width, height);

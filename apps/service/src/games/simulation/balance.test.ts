@@ -19,12 +19,11 @@ test.each(GAMES)("$title is fair to typists of every speed and accuracy", (game)
   const [shortest, longest] = game.minutes;
 
   for (const { faultless, careful, hasty, late, careless } of results) {
-    for (const { minutes } of [faultless, careful, hasty]) {
-      expect(minutes[1]).toBeGreaterThan(shortest);
-      expect(minutes[1]).toBeLessThan(longest);
+    for (const { minutes } of [faultless, careful, hasty, late, careless]) {
+      expect(minutes[0]).toBeGreaterThan(shortest);
+      expect(minutes[2]).toBeLessThan(longest);
     }
-    // Nobody is out at once, and nobody without a slip by bad luck.
-    expect(careless.minutes[0]).toBeGreaterThan(1);
+    // Nobody without a slip is out by bad luck.
     expect(faultless.reached[0]).toBeGreaterThanOrEqual((faultless.reached[1] ?? 0) * 0.85);
 
     const scores = [faultless, careful, hasty, late, careless].map(({ score }) => score);

@@ -8,15 +8,15 @@ interface SimulatedGame {
   title: string;
   /** What its way is measured in. */
   stage: string;
-  /** What the middle run of anybody who mends their slips may last. */
+  /** What a run may last, whoever plays; luck may take one in ten beyond it, either way. */
   minutes: readonly [shortest: number, longest: number];
   play(typist: Typist, random: Random): SimulatedRun;
 }
 
 export const GAMES: readonly SimulatedGame[] = [
   { title: "Ghost Hunt", stage: "hours", minutes: [3, 5], play: simulateHunt },
-  { title: "Slingshot", stage: "worlds", minutes: [1.5, 4], play: simulateFlight },
-  { title: "Postmark", stage: "parcels", minutes: [2, 4], play: simulatePost },
+  { title: "Slingshot", stage: "worlds", minutes: [1, 4.5], play: simulateFlight },
+  { title: "Postmark", stage: "parcels", minutes: [2, 5], play: simulatePost },
 ];
 
 /** Of so many runs, the one that a tenth stay below, the middle one, and the one that a tenth exceed. */
