@@ -89,3 +89,10 @@ test("a score of a game during which the service went away is ranked later", asy
     page.evaluate(async () => (await window.api.game.myScore("slingshot")).me !== null),
   );
 });
+
+test("a player's best is the board's, wherever it was made", async () => {
+  const { page, button } = typist;
+  await page.evaluate(() => window.api.game.submitScore({ gameId: "slingshot", score: 90_000 }));
+  await button("Slingshot").click();
+  await gameFrame(page).getByText("Your best: 90,000 light years").waitFor();
+});

@@ -191,9 +191,11 @@ export async function playGame(game: GameDefinition): Promise<void> {
   }
 
   async function readProgress() {
-    const saved = await host.load();
+    const [saved, board] = await Promise.all([host.load(), host.readBoard()]);
     if (!saved || canSave) return;
     canSave = true;
+    // A score made while the service was away is on the board alone.
+    progress.best = Math.max(progress.best ?? 0, board?.me?.score ?? 0);
     try {
       const earlier: Progress = JSON.parse(saved.data ?? "{}");
       // Runs may have ended since the game was opened.
