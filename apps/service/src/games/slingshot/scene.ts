@@ -160,14 +160,14 @@ export function createScene() {
     context.globalAlpha = 1;
   }
 
-  function drawCheer({ context, delta }: Frame) {
+  function drawCheer({ context, delta, calm }: Frame) {
     if (!cheer) return;
     const { x, y, text, color, age } = cheer;
     context.globalAlpha = Math.min(1, Math.max(0, 2.4 - age * 1.6));
     context.fillStyle = color;
     context.font = "800 24px Display, sans-serif";
     context.textAlign = "center";
-    context.fillText(text, x, y - 16 * Math.min(1, age * 2));
+    context.fillText(text, x, y - 16 * (calm ? 1 : Math.min(1, age * 2)));
     context.globalAlpha = 1;
     cheer.age += delta;
     if (cheer.age > 1.5) cheer = null;
