@@ -22,7 +22,8 @@ const COLUMNS = {
   madeAt: "INTEGER",
 } as const;
 
-const idOf = ({ userId, contextId }: ProfileOwner, path: string) =>
+/** Names a score or save of a profile, by where the service takes it. */
+export const idOf = ({ userId, contextId }: ProfileOwner, path: string) =>
   `${userId}:${contextId}:${path}`;
 
 export type GameOutbox = ReturnType<typeof createGameOutbox>;

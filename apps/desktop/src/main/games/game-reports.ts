@@ -11,7 +11,8 @@ import { apiPath } from "../core/api-path";
 import { type FlushIdentity, type FlushResult, flushOutbox } from "../core/flush-outbox";
 import type { ProfileOwner } from "../core/identity";
 import type { SignedFetch } from "../core/signed-fetch";
-import type { GameOutbox, GameReport } from "./game-outbox";
+import { type GameOutbox, type GameReport, idOf } from "./game-outbox";
+import type { KnownSaves } from "./known-saves";
 
 const FLUSH_BATCH = 20;
 /** Asking again wouldn't change them. */
@@ -29,9 +30,11 @@ export type GameReports = ReturnType<typeof createGameReports>;
 /** Tells the service of scores and saves: at once or, while it is away, with a later sync. */
 export function createGameReports({
   outbox,
+  knownSaves,
   signedFetch,
 }: {
   outbox: () => GameOutbox;
+  knownSaves: () => KnownSaves;
   signedFetch: SignedFetch;
 }) {
   async function send<Schema extends z.ZodType>(
@@ -55,11 +58,16 @@ export function createGameReports({
 
   async function sendLate(report: GameReport): Promise<FlushResult> {
     if (report.kind === "score") return (await send(report, GameScoreSubmitResponse)).result;
-    // Another machine may have sent a newer one meanwhile.
     const stored = await fetchRecord(signedFetch, report.path, GameSaveDataResponse);
-    if (isNewer(stored, report)) return "dropped";
-    return (await send(report, GameSaveDataResponse)).result;
+    if (isOutdated(report, stored)) return "dropped";
+    const { result, answer } = await send(report, GameSaveDataResponse);
+    if (answer) knownSaves().write(report.id, answer);
+    return result;
   }
+
+  /** Whether another machine has saved since this one last heard of it. */
+  const isOutdated = ({ id, madeAt }: GameReport, stored: GameSaveDataResponse | null): boolean =>
+    (stored?.updatedAt ?? 0) > (knownSaves().read(id)?.updatedAt ?? madeAt);
 
   return {
     async submitScore(
@@ -85,19 +93,26 @@ export function createGameReports({
     ): Promise<GameSaveDataResult> {
       const save = outbox().queue(owner, { kind: "save", path: savePath(gameId) }, { data });
       const { result, answer } = await deliver(save, GameSaveDataResponse);
-      if (answer) return { ok: true, ...answer };
+      if (answer) {
+        knownSaves().write(save.id, answer);
+        return { ok: true, ...answer };
+      }
       return result === "failed" ? { ok: true, data, updatedAt: save.madeAt } : NO_SAVE;
     },
 
-    /** The latest save, whether the service has it already or not. */
+    /** The latest save, whether the service has it already or not, and can be reached or not. */
     async load(owner: ProfileOwner, gameId: string): Promise<GameSaveDataResult> {
       const path = savePath(gameId);
       const stored = await fetchRecord(signedFetch, path, GameSaveDataResponse);
       const waiting = outbox().find(owner, path);
-      if (waiting && !isNewer(stored, waiting)) {
+      if (waiting && !isOutdated(waiting, stored)) {
         return { ok: true, data: JSON.parse(waiting.payload).data, updatedAt: waiting.madeAt };
       }
-      return stored ? { ok: true, ...stored } : NO_SAVE;
+      if (waiting) outbox().drop(waiting);
+      const id = idOf(owner, path);
+      if (stored) knownSaves().write(id, stored);
+      const latest = stored ?? knownSaves().read(id);
+      return latest ? { ok: true, ...latest } : NO_SAVE;
     },
 
     flush: (identity: FlushIdentity) =>
@@ -110,6 +125,3 @@ export function createGameReports({
       }),
   };
 }
-
-const isNewer = (stored: GameSaveDataResponse | null, { madeAt }: GameReport): boolean =>
-  (stored?.updatedAt ?? 0) > madeAt;

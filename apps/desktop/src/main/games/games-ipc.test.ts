@@ -262,6 +262,24 @@ describe("scores and saves", () => {
     ]);
   });
 
+  test("a save is known while the service is away, and goes on from there", async () => {
+    const { answers, requests, sync } = await setUp();
+    const [load, save] = ["GET /api/games/one/save", "PUT /api/games/one/save"];
+    const loadData = () => callMain(IPC.gameLoadData, { gameId: "one" });
+    answers[load] = { json: { data: "level 1", updatedAt: 5 } };
+    const known = await loadData();
+    answers[load] = answers[save] = { status: 503 };
+    expect(await loadData()).toEqual(known);
+
+    // Another machine saves before the service can be reached from here.
+    await callMain(IPC.gameSaveData, { gameId: "one", data: "level 2" });
+    answers[load] = { json: { data: "level 9", updatedAt: 6 } };
+    requests.length = 0;
+    await sync();
+    expect(requests.map(({ route }) => route)).toEqual([load]);
+    expect(await loadData()).toEqual({ ok: true, data: "level 9", updatedAt: 6 });
+  });
+
   test("a save that waited gives way to a newer one from another machine", async () => {
     const { answers, routes, sync } = await setUp();
     answers["PUT /api/games/one/save"] = { status: 503 };

@@ -12,6 +12,7 @@ import { createGameReports } from "./game-reports";
 import { createGameRunStore } from "./game-run-store";
 import { mountGameIpc } from "./games-ipc";
 import { createInstalledGames } from "./installed-games";
+import { createKnownSaves } from "./known-saves";
 
 export function startGames(context: AppContext): FeatureHooks {
   const { lazyStore, userData, signedFetch, apiGetBytes, identity } = context;
@@ -31,6 +32,7 @@ export function startGames(context: AppContext): FeatureHooks {
   const reports = createGameReports({
     signedFetch,
     outbox: lazyStore(({ raw }) => createGameOutbox(raw)),
+    knownSaves: lazyStore(({ raw }) => createKnownSaves(raw)),
   });
   mountGameRecordsIpc({
     signedFetch,
