@@ -53,6 +53,13 @@ void playGame({
       typedLine.show(parcel.text);
     }
 
+    /** Tells of a slip only as long as it stands. */
+    function markSlip() {
+      const { classList } = typedLine.element;
+      if (classList.contains("slipped") && post.wrong === 0) note.textContent = "";
+      classList.toggle("slipped", post.wrong > 0);
+    }
+
     function announce(train: number) {
       const kind = newKindOf(train);
       if (kind) note.textContent = `New on the belt: ${LOOKS[kind].habit}`;
@@ -84,6 +91,7 @@ void playGame({
     function drop(parcel: Parcel) {
       scene.drop(parcel);
       note.textContent = "";
+      markSlip();
       hud.update();
       sound.play({ from: 175, to: 70, length: 0.5, gain: 0.3, wave: "triangle" });
       sound.rush({ from: 500, to: 160, attack: 0.01, length: 0.3, gain: 0.3, after: 0.35 });
@@ -122,6 +130,7 @@ void playGame({
         if (!post.current && character === " ") return;
         hasStarted = true;
         const answer = post.type(character);
+        markSlip();
         if (answer.correct) {
           const { parcel, sent } = answer;
           if (parcel !== shown) show(parcel);
@@ -137,7 +146,6 @@ void playGame({
           sound.play({ from: 120, to: 90, length: 0.12, gain: 0.2, wave: "square" });
           note.textContent = `${nameOfKey(character)} instead of ${nameOfKey(answer.wanted)}. Backspace mends it.`;
         }
-        typedLine.element.classList.toggle("slipped", post.wrong > 0);
       },
       back() {
         const taken = post.back();
@@ -146,7 +154,7 @@ void playGame({
           typedLine.back();
           showNext();
         }
-        typedLine.element.classList.toggle("slipped", post.wrong > 0);
+        markSlip();
       },
       tick(delta) {
         if (!hasStarted) return recorder.breathe();
