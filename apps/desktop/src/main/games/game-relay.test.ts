@@ -9,6 +9,8 @@ test.each(["itself", "a frame within"])(
     const script = document.createElement("script");
     script.text = /<script>(.*)<\/script>/s.exec(await answerWithRelay().text())?.[1] ?? "";
     document.body.append(script);
+    // All within a second, however busy the machine is.
+    vi.spyOn(performance, "now").mockReturnValue(5_000);
     const frame = document.querySelector("iframe") as HTMLIFrameElement;
     const source = by === "itself" ? frame.contentWindow : null;
     for (let data = 0; data < 5_000; data += 1) {
