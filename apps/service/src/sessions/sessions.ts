@@ -1,6 +1,10 @@
 import { setImmediate as othersTurn } from "node:timers/promises";
 import { language, sessionAnalysis, typingSession } from "@quillfield/db";
-import { MAX_SYNC_BYTES, SessionSyncItem } from "@quillfield/validators/sessions";
+import {
+  MAX_SYNC_BYTES,
+  SessionSyncItem,
+  UncheckedSyncRequest,
+} from "@quillfield/validators/sessions";
 import { and, desc, eq, lt, or } from "drizzle-orm";
 import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
@@ -11,9 +15,6 @@ import { createSessionLogs } from "./session-logs";
 import { SUMMARY_COLUMNS, toRemoteSummaries, toRemoteSummary, toSessionRow } from "./session-rows";
 
 const LOG_MAX_BYTES = 8 * 1024 * 1024;
-
-/** The request as a whole: each run is looked at by itself. */
-const SyncRequest = z.object({ sessions: z.array(z.unknown()).min(1).max(100) });
 
 const ListQuery = z.object({
   limit: z.coerce.number().int().min(1).max(100).default(50),
@@ -79,7 +80,7 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
         "/api/sessions/sync",
         async ({ identity, body }) => {
           const items: SessionSyncItem[] = [];
-          for (const run of readJson(body, SyncRequest).sessions) {
+          for (const run of readJson(body, UncheckedSyncRequest).sessions) {
             items.push(readRecord(run, SessionSyncItem));
             await othersTurn();
           }

@@ -51,7 +51,13 @@ export const SessionSyncItem = z.object({
 });
 export type SessionSyncItem = z.infer<typeof SessionSyncItem>;
 
-export const SyncRequestBody = z.object({ sessions: z.array(SessionSyncItem).min(1).max(100) });
+const batchOf = <Item extends z.ZodType>(item: Item) =>
+  z.object({ sessions: z.array(item).min(1).max(100) });
+
+/** For who looks at each run by itself. */
+export const UncheckedSyncRequest = batchOf(z.unknown());
+
+export const SyncRequestBody = batchOf(SessionSyncItem);
 export type SyncRequestBody = z.infer<typeof SyncRequestBody>;
 
 /** Room for a hundred ordinary runs, or for one that was left open for a day. */
