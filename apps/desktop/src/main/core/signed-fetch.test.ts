@@ -57,15 +57,15 @@ describe("createSignedFetch", () => {
     expect(routes()).toEqual(["GET /api/x", "GET /api/x", "POST /api/x"]);
   });
 
-  describe("with 100 ms of patience", () => {
-    /** Sends ten bytes, one every 30 ms. */
+  describe("with a second of patience", () => {
+    /** Sends ten bytes, one every 150 ms. */
     const slowly = (type: string) =>
       startService({
         "GET /slow": async (_request, response) => {
           response.writeHead(200, { "content-type": type });
           for (let sent = 0; sent < 10; sent++) {
             response.write("1");
-            await wait(30);
+            await wait(150);
           }
           response.end();
         },
@@ -75,24 +75,26 @@ describe("createSignedFetch", () => {
 
     test("waits for bytes that keep coming", async () => {
       const { identity } = await slowly("application/octet-stream");
-      const response = await createSignedFetch(identity, 100)("/slow");
+      const response = await createSignedFetch(identity, 1_000)("/slow");
       expect(await response.text()).toBe("1111111111");
     });
 
     test("lets a body go that nobody reads", async () => {
       const { identity } = await slowly("application/json");
-      const response = await createSignedFetch(identity, 100)("/stalled");
-      await wait(150);
+      const response = await createSignedFetch(identity, 1_000)("/stalled");
+      await wait(1_100);
       expect(response.ok).toBe(true);
     });
 
     test("gives up on a slow record, a stalled body and a silent service", async () => {
       const { identity } = await slowly("application/json");
-      const signedFetch = createSignedFetch(identity, 100);
+      const signedFetch = createSignedFetch(identity, 1_000);
       const readAll = async (path: string) => (await signedFetch(path)).text();
-      await expect(readAll("/slow")).rejects.toThrow("within 100 ms");
-      await expect(readAll("/stalled")).rejects.toThrow("within 100 ms");
-      await expect(readAll("/silent")).rejects.toThrow("within 100 ms");
+      await Promise.all(
+        ["/slow", "/stalled", "/silent"].map((path) =>
+          expect(readAll(path)).rejects.toThrow("within 1000 ms"),
+        ),
+      );
     });
   });
 });
