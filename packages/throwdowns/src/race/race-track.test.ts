@@ -77,6 +77,27 @@ test("the room hears at once that an attempt begins anew", async () => {
   track.leave();
 });
 
+test("who is done by an attempt from before a reload is led to the lobby, and nobody else", async () => {
+  const shown = () => useThrowdown.getState().phase;
+  const reloaded = await enterTrack();
+  counted(1);
+  expect(shown()).toBe("race");
+  counted(1, true);
+  expect(shown()).toBe("lobby");
+  reloaded.track.leave();
+
+  // The room was quicker than the page.
+  (await enterTrack()).track.leave();
+  expect(shown()).toBe("lobby");
+
+  counted(0);
+  const { track, type } = await enterTrack();
+  await type("so be it");
+  counted(1, true);
+  expect(shown()).toBe("race");
+  track.leave();
+});
+
 test("the deadline cuts the attempt off where it is, and is answered once", async () => {
   const { track, type, phase } = await enterTrack({ raceDeadlineAt: Date.now() + 45 * MINUTE });
   await vi.advanceTimersByTimeAsync(44 * MINUTE);

@@ -59,6 +59,12 @@ export function createRaceTrack(typing: TypingStore): RaceTrack {
     reportFinish({ charIndex, wpm, accuracy: accuracy ?? 0 });
   }
 
+  /** What was typed before the page was loaded again may reach the room only now. */
+  function leaveIfDoneBefore(): void {
+    const { you, leaveTrack } = useThrowdown.getState();
+    if (you?.done && reported.getState().attempt === 0) leaveTrack();
+  }
+
   const stopFollowing = [
     typing.subscribe((run, before) => {
       if (run.phase === before.phase) return;
@@ -77,6 +83,7 @@ export function createRaceTrack(typing: TypingStore): RaceTrack {
       if (isCounted || isDone || race.textBody !== before.textBody) prepareAttempt();
       const isMoved = race.raceDeadlineAt !== before.raceDeadlineAt;
       if (isCounted || isMoved || race.activeId !== before.activeId) watchDeadline();
+      if (isDone) leaveIfDoneBefore();
     }),
   ];
 
@@ -91,6 +98,7 @@ export function createRaceTrack(typing: TypingStore): RaceTrack {
   reportProgress();
   prepareAttempt();
   watchDeadline();
+  leaveIfDoneBefore();
 
   return {
     typing,

@@ -105,6 +105,29 @@ test("reports a finished attempt again until the room has counted it", async () 
   expect(heard).not.toHaveBeenCalled();
 });
 
+test.each([
+  ["the same race, as a page that is loaded again does", "a", ["finish", "done", "start"]],
+  ["another race", "b", ["start"]],
+])("what waits for a room goes to that room alone on entering %s", async (_what, id, expected) => {
+  const { race, frames, socketAt } = await setUp();
+  race.connect("a");
+  const first = await socketAt(0);
+  // It takes everything and hears nothing, as a connection that has died unnoticed.
+  first.pause();
+  race.send("a", { type: "finish", attempt: 1, wpm: 60, accuracy: 98 });
+  race.send("a", { type: "done" });
+  race.connect(id);
+
+  const second = await socketAt(1);
+  const heard: string[] = [];
+  second.on("message", (text) => heard.push(JSON.parse(String(text)).type));
+  second.send(JSON.stringify(state(0)));
+  await waitFor(() => expect(frames).toHaveLength(1));
+  race.send(id, { type: "start" });
+  await waitFor(() => expect(heard).toContain("start"));
+  expect(heard).toEqual(expected);
+});
+
 test("tells a room that it couldn't reach of the racer's leaving, and then lets go", async () => {
   const { race, frames, socketAt } = await setUp();
   race.connect("a");

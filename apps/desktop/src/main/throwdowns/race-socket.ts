@@ -56,11 +56,13 @@ export function createThrowdownSync(deps: {
 
   function connect(throwdownId: string): void {
     const url = wsUrl(throwdownId);
+    // A page that is loaded again comes back to its race, and knows nothing of what still waits.
+    const former = current?.throwdownId === throwdownId ? current : null;
     close();
     const connection: Connection = {
       throwdownId,
-      finish: null,
-      isDone: false,
+      finish: former?.finish ?? null,
+      isDone: former?.isDone ?? false,
       farewell: null,
       socket: createReconnectingSocket({
         url,
