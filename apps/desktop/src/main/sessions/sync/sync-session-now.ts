@@ -4,14 +4,9 @@ import { apiPath } from "../../core/api-path";
 import type { Identity } from "../../core/identity";
 import type { SignedFetch } from "../../core/signed-fetch";
 import type { SessionStore } from "../session-store";
+import { toSyncBody, toSyncItem } from "./sync-body";
 
 export const SYNC_PATH = "/api/sessions/sync";
-
-export const toSyncItem = ({ summary, analysis, sourceText }: SessionGetResult) => ({
-  summary,
-  analysis,
-  source_text: sourceText,
-});
 
 export type SyncSessionNow = (
   sessionId: string,
@@ -38,7 +33,7 @@ export function createSyncSessionNow({
       if (!store.ownsSessionInContext(userId, organizationId, sessionId)) return "session_missing";
       const session = readSession(store, userId, sessionId);
       if (!session) return "session_missing";
-      const body = JSON.stringify({ sessions: [toSyncItem(session)] });
+      const body = toSyncBody([toSyncItem(session)]);
       const response = await signedFetch(SYNC_PATH, { method: "POST", body });
       await response.body?.cancel();
       return response.ok ? "synced" : "sync_failed";

@@ -9,14 +9,13 @@ import type { ActiveContext, Identity } from "../../core/identity";
 import type { SignedFetch } from "../../core/signed-fetch";
 import { isWholeGzip } from "../gzip";
 import type { SessionStore } from "../session-store";
-import { readSession, SYNC_PATH, toSyncItem } from "./sync-session-now";
+import { toSyncBody, toSyncItem } from "./sync-body";
+import { readSession, SYNC_PATH } from "./sync-session-now";
 
 const SyncResponseBody = z.object({
   accepted: z.array(z.string()),
   duplicates: z.array(z.string()),
 });
-
-const toSyncBody = (items: string[]) => `{"sessions":[${items.join()}]}`;
 
 const createOutcome = () => ({
   accountResolved: false,
@@ -67,9 +66,8 @@ export function createSyncWorker({
       if (batch.length === requestSize) break;
       const session = readSession(store, userId, sessionId);
       if (session) {
-        const item = JSON.stringify(toSyncItem(session));
+        const item = toSyncItem(session);
         bytes += Buffer.byteLength(item) + 1;
-        // One that is too long by itself is sent alone, for the service to refuse.
         if (batch.length > 0 && bytes > MAX_SYNC_BYTES) break;
         batch.push({ sessionId, item });
       } else {

@@ -3,6 +3,7 @@ import { once } from "node:events";
 import { join } from "node:path";
 import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
+import { buildSessionAnalysis, KeystrokeLogSchema } from "@quillfield/engine";
 import { signIn, startTestService } from "@quillfield/service/testing";
 import { PreferencesResult } from "@quillfield/validators/preferences";
 import { MAX_SYNC_BYTES } from "@quillfield/validators/sessions";
@@ -68,6 +69,57 @@ describe("two machines with one account", () => {
       expect(store.listDailyStats(userId, "personal")).toMatchObject([{ sessionCount: 10 }]);
       expect(store.listUnsynced(userId, null)).toEqual([]);
     }
+  });
+
+  /** What the other machine has of a run after one sync. */
+  async function carryOver(run: ReturnType<typeof typedRun>) {
+    const { signIn, createMachine } = await startRealService();
+    const desk = createMachine(await signIn("ada"));
+    const laptop = createMachine(await signIn("ada"));
+    const id = await desk.file(run);
+    expect(await desk.worker.runOnce()).toMatchObject({ pushed: 1 });
+    expect(await laptop.backfill()).toMatchObject({ backfilled: 1 });
+    const userId = (await desk.identity.getCurrentUserId()) ?? "";
+    const pulled = laptop.store.getSession(userId, id);
+    expect(pulled?.summary).toEqual(desk.store.getSession(userId, id)?.summary);
+    expect({ ...pulled?.analysis, series: [] }).toEqual({ ...run.analysis, series: [] });
+    return { series: pulled?.analysis.series ?? [], text: pulled?.sourceText ?? "" };
+  }
+
+  const HOUR_MS = 60 * 60 * 1000;
+
+  /** A run whose last key came so much later. */
+  function leftOpen(hours: number) {
+    const run = typedRun();
+    const log = KeystrokeLogSchema.parse(run.log);
+    for (const record of log.slice(-2)) record.timestampMs += hours * HOUR_MS;
+    return { ...run, log, analysis: buildSessionAnalysis(log) };
+  }
+
+  test("share a run that fits a request as it is", async () => {
+    const run = leftOpen(1);
+    expect(await carryOver(run)).toEqual({ series: run.analysis.series, text: run.sourceText });
+  });
+
+  test("share a run that was left open for a weekend, with every second of its typing", async () => {
+    const run = leftOpen(64);
+    const { series, text } = await carryOver(run);
+    const typing = run.analysis.series.filter(({ rawWpm }) => rawWpm > 0);
+    expect(series).toEqual(expect.arrayContaining([...typing, run.analysis.series.at(-1)]));
+    expect(text).toBe(run.sourceText);
+  });
+
+  test("share a run with a key that was stuck for a weekend", async () => {
+    const run = leftOpen(64);
+    for (const sample of run.analysis.series) sample.rawWpm = 360 + (sample.tSeconds % 2) * 12;
+    const { series } = await carryOver(run);
+    expect(series.at(-1)?.tSeconds).toBeGreaterThan((63 * HOUR_MS) / 1000);
+  });
+
+  test("share a run on the first page of a whole shelf of books", async () => {
+    const run = typedRun();
+    const { text } = await carryOver({ ...run, sourceText: run.sourceText.padEnd(6e6, " more") });
+    expect(text.slice(0, run.sourceText.length)).toBe(run.sourceText);
   });
 });
 
