@@ -2,6 +2,7 @@ import { once } from "node:events";
 import { get, type IncomingMessage } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
 import { gzipSync } from "node:zlib";
+import { MAX_LOG_RECORDS } from "@quillfield/engine";
 import { typedRun } from "@quillfield/validators/testing";
 import { v7 as uuidv7 } from "uuid";
 import { afterAll, beforeAll, expect, test, vi } from "vitest";
@@ -12,6 +13,8 @@ import { signIn, startTestService } from "./testing";
 
 /** Far shorter than a service that stands. */
 const LONGEST_WAIT_MS = 4_000;
+/** Twice what it takes to build the longest true log in one go. */
+const LONGEST_WAIT_FOR_LOG_MS = 500;
 
 /** How long this thread, which is the service's as well, has worked: other programs don't count. */
 function workedMs() {
@@ -46,10 +49,11 @@ function work() {
     let longest = 0;
     while (!isOver) {
       const asked = workedMs();
+      // Counted too: the service may come to a stand just then.
+      await wait(5);
       const answer = await fetch(`${service.url}/api/throwdowns`, { headers: { cookie: ada } });
       expect(answer.status).toBe(200);
       longest = Math.max(longest, workedMs() - asked);
-      await wait(5);
     }
     return longest;
   })();
@@ -98,6 +102,32 @@ test("forged logs and runs are refused before they cost anything", async () => {
   for (const bytes of [whole, gzipSync("[]")]) expect(await statusOf(path, bytes)).toBe(204);
   const kept = await fetch(service.url + path, { headers: { cookie: mallory } });
   expect(Buffer.from(await kept.arrayBuffer())).toEqual(whole);
+});
+
+test("no shape of a log holds the others up for long, and the longest true one is taken", async () => {
+  const key = JSON.stringify((typedRun().log as object[])[0]);
+  const joined = (count: number, write: (index: number) => string) =>
+    Array.from({ length: count }, (_, index) => write(index)).join();
+  // Building a record costs far more for each name that nobody has used before.
+  const fields = (count: number, from = 0) =>
+    joined(count, (index) => `"k${(from + index).toString(36)}":0`);
+  const uploads = (
+    [
+      [`{${fields(1_900_000)}}`, 422],
+      [`[{${fields(1_900_000)}}]`, 422],
+      [`[${joined(240_000, (index) => `{${fields(7, 7 * index)}}`)}]`, 422],
+      [`[${joined(20_000, (index) => `{${fields(85, 85 * index)},${key.slice(1)}`)}]`, 204],
+      [`[${joined(MAX_LOG_RECORDS + 1, () => key)}]`, 422],
+      [`[${joined(MAX_LOG_RECORDS, () => key)}]`, 204],
+    ] as const
+  ).map(([json, status]) => ({ bytes: gzipSync(json, { level: 1 }), status }));
+
+  for (const { bytes, status } of uploads) {
+    const path = await fileRun();
+    const stop = work();
+    expect(await statusOf(path, bytes)).toBe(status);
+    expect(await stop()).toBeLessThan(LONGEST_WAIT_FOR_LOG_MS);
+  }
 });
 
 test("one user who does all of this at once keeps nobody else from working", async () => {

@@ -9,13 +9,11 @@ import {
   parseIfFit,
 } from "@quillfield/engine";
 import { z } from "zod";
-import { assertBuildable, parseJson } from "../http/parse-json";
+import { parseJson, parseListInSlices } from "../http/parse-json";
 
 const RECORD_BYTES = MAX_LOG_BYTES / MAX_LOG_RECORDS;
 /** Nobody needs as many for a character, repairs included. */
 const MOST_KEYS = 20;
-/** Checked in one go. Others have their turn before the next. */
-const SLICE = 10_000;
 
 /** The log of a run on `text`; null when it can't be read or, unread, is far too long for the text. */
 export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
@@ -33,12 +31,10 @@ export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
 export async function isLog(bytes: Uint8Array): Promise<boolean> {
   try {
     const json = await promisify(gunzip)(bytes, { maxOutputLength: MAX_LOG_BYTES });
-    assertBuildable(json);
-    await othersTurn();
-    const records: unknown = JSON.parse(json.toString());
-    if (!Array.isArray(records) || records.length > MAX_LOG_RECORDS) return false;
-    for (let start = 0; start < records.length; start += SLICE) {
-      if (!z.validate(KeystrokeLogSchema, records.slice(start, start + SLICE))) return false;
+    let count = 0;
+    for (const records of parseListInSlices(json)) {
+      count += records.length;
+      if (count > MAX_LOG_RECORDS || !z.validate(KeystrokeLogSchema, records)) return false;
       await othersTurn();
     }
     return true;
