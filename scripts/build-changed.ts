@@ -31,6 +31,7 @@ function isCurrent(record: string, settings: string) {
 /** What decides how a target is built, beside its sources. */
 const settingFiles = [
   "package-lock.json",
+  "scripts/build-target.ts",
   "scripts/build-targets.ts",
   "scripts/game-bundles.ts",
   "scripts/help-documents.ts",

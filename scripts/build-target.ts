@@ -1,5 +1,5 @@
 import { existsSync, globSync, writeFileSync } from "node:fs";
-import { dirname, join, resolve } from "node:path";
+import { dirname, isAbsolute, join, normalize, resolve } from "node:path";
 import { build, type Rolldown } from "vite";
 import { checks } from "./build-checks.ts";
 import { type BuildOptions, type Target, targetConfig } from "./build-targets.ts";
@@ -49,8 +49,9 @@ export async function buildTarget(target: Target, options: BuildOptions) {
   for (const file of globSync(others, { cwd: root })) {
     modules.add(join(root, file));
   }
-  const files = [...modules].filter(
-    (id) => id.startsWith(root) && !id.includes("node_modules") && existsSync(id),
-  );
+  const files = [...modules]
+    .filter((id) => isAbsolute(id) && !id.includes("node_modules") && existsSync(id))
+    // An id has `/` on Windows too.
+    .map((id) => normalize(id));
   return [...new Set([...files, ...files.map((file) => dirname(file))])];
 }
