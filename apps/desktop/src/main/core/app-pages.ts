@@ -9,7 +9,7 @@ export interface AppPages {
 
 export function createAppPages(options: { packagedPage: URL; devServer?: string }): AppPages {
   const { packagedPage, devServer } = options;
-  const packagedPath = fileURLToPath(packagedPage);
+  const packagedPath = toPath(packagedPage);
 
   return {
     url(hash) {
@@ -27,9 +27,12 @@ export function createAppPages(options: { packagedPage: URL; devServer?: string 
   };
 }
 
+/** The browser writes a drive's letter as a capital, however the app was started. */
+const toPath = (url: URL) => fileURLToPath(url).replace(/^[a-z]:/, (drive) => drive.toUpperCase());
+
 function filePath(url: URL): string | null {
   try {
-    return fileURLToPath(url);
+    return toPath(url);
   } catch {
     return null;
   }

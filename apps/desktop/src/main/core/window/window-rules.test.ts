@@ -1,3 +1,4 @@
+import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import { afterEach, beforeEach, describe, expect, test, vi } from "vitest";
 import { BrowserWindow, shell } from "../../../../test/electron";
@@ -15,9 +16,9 @@ describe("createNavigationRules", () => {
   );
 
   test.each([
-    ["file:///app/renderer/index.html#debug", true, true],
-    ["file:///app/renderer/other.html", false, false],
-    ["file://server/app/renderer/index.html", false, false],
+    [`${packagedPage}#debug`, true, true],
+    [new URL("other.html", packagedPage).href, false, false],
+    [`file://server${packagedPage.pathname}`, false, false],
     ["http://localhost:5173/page", false, true],
     ["http://localhost:5174/", false, false],
     ["http://localhost:5173.evil.test/", false, false],
@@ -26,6 +27,12 @@ describe("createNavigationRules", () => {
   ])("%s: packaged %s, with a development server %s", (url, whenPackaged, whenDeveloping) => {
     expect(packaged.isAllowedInternalNavigation(url)).toBe(whenPackaged);
     expect(development.isAllowedInternalNavigation(url)).toBe(whenDeveloping);
+  });
+
+  test.runIf(process.platform === "win32")("knows its page by either case of the drive", () => {
+    const pages = createAppPages({ packagedPage: pathToFileURL("c:/app/index.html") });
+    expect(pages.owns("file:///C:/app/index.html")).toBe(true);
+    expect(pages.owns("file:///D:/app/index.html")).toBe(false);
   });
 
   test("lets frames show games, but no web page", () => {
@@ -61,11 +68,9 @@ describe("badge downloads", () => {
       taken.add(path);
       return path;
     };
-    expect([save(), save(), save()]).toEqual([
-      "/downloads/a.png",
-      "/downloads/a (2).png",
-      "/downloads/a (3).png",
-    ]);
+    expect([save(), save(), save()]).toEqual(
+      ["a.png", "a (2).png", "a (3).png"].map((file) => join("/downloads", file)),
+    );
   });
 });
 
