@@ -59,11 +59,23 @@ test("can be left while it is still connecting", async () => {
 });
 
 test("leaves a connection that has died without a word, and keeps one that lives", async () => {
-  const { socket, sockets } = await setUp({ probeMs: 40, retry: { firstMs: 1, maxMs: 1 } });
+  // Each probe waits for the answer to the last, however late a busy machine is with it.
+  vi.useFakeTimers({ toFake: ["setInterval", "clearInterval"] });
+  onTestFinished(() => void vi.useRealTimers());
+  const probeMs = 3_600_000;
+  const { socket, sockets, onOpen } = await setUp({ probeMs, retry: { firstMs: 1, maxMs: 1 } });
   socket.start();
-  await vi.waitFor(() => expect(sockets).toHaveLength(1));
-  await wait(200);
+  await vi.waitFor(() => expect(onOpen).toHaveBeenCalledOnce());
+  const far = sockets[0]?.socket as NonNullable<(typeof sockets)[number]>["socket"];
+  for (let count = 0; count < 3; count++) {
+    vi.advanceTimersByTime(probeMs);
+    await once(far, "ping");
+    // Answered only after the answer that went before it has arrived.
+    far.ping();
+    await once(far, "pong");
+  }
   expect(sockets).toHaveLength(1);
-  sockets[0]?.socket.pause();
+  far.pause();
+  vi.advanceTimersByTime(2 * probeMs);
   await vi.waitFor(() => expect(sockets).toHaveLength(2));
 });
