@@ -110,6 +110,7 @@ export const app = Object.assign(new EventEmitter(), {
   isPackaged: true,
   getPath: (name: string) => join(tmpdir(), `quillfield-test-${name}`),
   getLocale: () => "en",
+  setAppUserModelId() {},
 });
 
 export class Notification extends EventEmitter {

@@ -7,7 +7,7 @@ const root = join(import.meta.dirname, "../../../..");
 export function usedEmoji(): string[] {
   const files = globSync("{apps,packages}/*/src/**/*.{ts,tsx}", {
     cwd: root,
-    exclude: (path) => /\.test\.|\/(gallery|testing)$/.test(path),
+    exclude: (path) => /\.test\.|[\\/](gallery|testing)$/.test(path),
   });
   const found = files.flatMap((file) => {
     // A selector that asks for the coloured form can't be seen in code, and is written out there.

@@ -22,7 +22,8 @@ test("names the folder when it can't be used, and any other error as it is", () 
   other.exec("BEGIN EXCLUSIVE");
   const late = new SQLite(file, { timeout: 0 });
   const noRoom = Object.assign(new Error("no space left on device"), { code: "ENOSPC" });
-  expect(explain(() => mkdirSync(join(file, "data")))).toMatch(/can't write to \/data,/);
+  const makeFolder = () => mkdirSync(join(file, "data"), { recursive: true });
+  expect(explain(makeFolder)).toMatch(/can't write to \/data,/);
   expect(explain(() => openFile(join(file, "data.db")))).toMatch(/can't write to \/data,/);
   expect(explainFailure(noRoom, "/data")).toMatch(/disk is full.* in \/data\.$/);
   expect(explainFailure(new Error("it broke."), "/data")).toBe(

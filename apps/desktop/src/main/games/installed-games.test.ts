@@ -34,7 +34,8 @@ describe("installing", () => {
     const store = start();
     await store.install(game("ghost-hunt", "1.2.0"));
     expect(await page(store, "ghost-hunt")).toBe("ghost-hunt1.2.0");
-    expect(statSync(join(folder, "ghost-hunt~1.2.0.qfg")).mode & 0o777).toBe(0o600);
+    const { mode } = statSync(join(folder, "ghost-hunt~1.2.0.qfg"));
+    if (process.platform !== "win32") expect(mode & 0o777).toBe(0o600);
 
     const next = game("ghost-hunt", "1.3.0");
     await expect(store.install({ ...next, expectedHash: "0" })).rejects.toThrow("hash_mismatch");
