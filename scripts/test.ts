@@ -18,6 +18,7 @@ if (process.platform === "linux") {
     { program: "xprop", name: "x11-utils" },
     { program: "dbus-daemon", name: "dbus" },
     { program: "gnome-keyring-daemon", name: "gnome-keyring" },
+    { program: "xdg-open", name: "xdg-utils" },
     { program: "pdftotext", name: "poppler-utils" },
   ].flatMap(({ program, name }) => (findOnPath(program) ? [] : [name]));
   if (missing.length > 0) {

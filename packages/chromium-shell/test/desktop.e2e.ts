@@ -1,3 +1,4 @@
+import { execFileSync } from "node:child_process";
 import {
   chmodSync,
   existsSync,
@@ -18,8 +19,12 @@ let built: string;
 let app: TestApp;
 const home = mkdtempSync(join(tmpdir(), "shell-home-"));
 
+const folders = { XDG_DATA_HOME: join(home, "data"), XDG_CONFIG_HOME: join(home, "config") };
+
+const read = (file: string) => (existsSync(file) ? readFileSync(file, "utf8") : "");
+const readDefaults = () => read(join(folders.XDG_CONFIG_HOME, "mimeapps.list"));
 const calls = join(home, "calls");
-const written = () => (existsSync(calls) ? readFileSync(calls, "utf8") : "");
+const written = () => read(calls);
 
 /** Stands in for a program of the desktop: notes how it was called, then does what `script` says. */
 function install(name: string, script = "") {
@@ -48,8 +53,7 @@ beforeAll(async () => {
   app = await startApp(built, display, {
     env: {
       PATH: [programs, process.env.PATH].join(delimiter),
-      XDG_DATA_HOME: join(home, "data"),
-      XDG_CONFIG_HOME: join(home, "config"),
+      ...folders,
     },
   });
   await app.reported("shown");
@@ -63,13 +67,28 @@ afterAll(async () => {
 describe.runIf(process.platform === "linux")("the desktop", () => {
   test("opens the app's links with it", async () => {
     await app.run(({ app: electronApp }) => {
-      electronApp.setAsDefaultProtocolClient("quill-test", "/opt/my node", ["/a/100%/main.js"]);
+      electronApp.setAsDefaultProtocolClient("quill-test", "/opt/my node", [
+        "/a/100%/main.js",
+        "$a",
+        "",
+      ]);
     });
     const entry = readFileSync(join(home, "data/applications/quill-test-link.desktop"), "utf8");
-    expect(entry).toContain('Exec="/opt/my node" "/a/100%%/main.js" %u\n');
-    const defaults = join(home, "config", "mimeapps.list");
+    expect(entry).toContain('Exec="/opt/my node" /a/100%%/main.js "\\\\$a" "" %u\n');
     const line = "x-scheme-handler/quill-test=quill-test-link.desktop";
-    await until(() => existsSync(defaults) && readFileSync(defaults, "utf8").includes(line));
+    await until(() => readDefaults().includes(line));
+  });
+
+  test("opens them also where there is only a window manager", async () => {
+    await app.run(({ app: electronApp }) => {
+      electronApp.setAsDefaultProtocolClient("quill-plain", "quill", ["/a/main.js"]);
+    });
+    await until(() => readDefaults().includes("quill-plain-link.desktop"));
+    // The system's own, which then reads the entry by itself.
+    const PATH = [process.env.PATH, install("quill")].join(delimiter);
+    const env = { ...display.env, ...folders, PATH, DE: "generic", BROWSER: "false" };
+    execFileSync("xdg-open", ["quill-plain://auth?a=b&c"], { env });
+    expect(written()).toContain("quill|/a/main.js|quill-plain://auth?a=b&c|\n");
   });
 
   test("opens web addresses in the user's browser", async () => {

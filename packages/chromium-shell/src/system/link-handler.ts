@@ -67,9 +67,13 @@ function desktopEntry({ scheme, appName, program, args }: LinkHandler): string {
   ].join("\n");
 }
 
-/** Quoted for the Exec key, whose value is unescaped twice: as text of the file, then as an argument. */
+/**
+ * Written for the Exec key, whose value is unescaped twice: as text of the file, then as an argument.
+ * In quotes only where it has to be: without a large desktop, `xdg-open` takes them for part of a name.
+ */
 function quoteForDesktop(argument: string): string {
-  const quoted = `"${argument.replace(/["`$\\]/g, "\\$&")}"`;
+  const needsQuotes = /^$|[\s"'\\><~|&;$*?#()`]/.test(argument);
+  const quoted = needsQuotes ? `"${argument.replace(/["`$\\]/g, "\\$&")}"` : argument;
   return quoted.replaceAll("\\", "\\\\").replaceAll("%", "%%");
 }
 
