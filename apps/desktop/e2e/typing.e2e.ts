@@ -150,3 +150,49 @@ test("a run that can't be saved is not passed over in silence", async () => {
   await page.getByText("This run couldn't be saved.").waitFor();
   expect(await figure("accuracy")).toBe("100.0%");
 });
+
+/** The contrast of the letter under the block, on the way to the height of the block's pulse. */
+function contrastsInPulse(letter: Element): number[] {
+  const block = letter.parentElement as Element;
+  const pulse = block.getAnimations().find((animation) => animation instanceof CSSAnimation);
+  const paint = new OffscreenCanvas(1, 1).getContext("2d");
+  if (!pulse || !paint) return [];
+  const luminanceOf = (color: string, opacity = "1") => {
+    paint.globalAlpha = Number(opacity);
+    paint.fillStyle = color;
+    paint.fillRect(0, 0, 1, 1);
+    const [red = 0, green = 0, blue = 0] = Array.from(
+      paint.getImageData(0, 0, 1, 1).data,
+      (part) => ((part / 255 + 0.055) / 1.055) ** 2.4,
+    );
+    return 0.2126 * red + 0.7152 * green + 0.0722 * blue + 0.05;
+  };
+  return [0, 0.25, 0.5].map((share) => {
+    pulse.currentTime = share * Number(pulse.effect?.getComputedTiming().duration);
+    const { backgroundColor, opacity } = getComputedStyle(block);
+    // The letter has the colour of the page, which a faded block lets through.
+    const ink = luminanceOf(getComputedStyle(letter).color);
+    const ground = luminanceOf(backgroundColor, opacity);
+    return Math.max(ink, ground) / Math.min(ink, ground);
+  });
+}
+
+test("the block pulses before the first key, and its letter stays readable", async () => {
+  const { page, button } = typist;
+  const expectReadable = async (place: string) => {
+    const letter = page.locator(".bg-current > .text-background");
+    const contrasts = await letter.evaluate(contrastsInPulse);
+    expect(new Set(contrasts).size, `${place}, it pulses`).toBeGreaterThan(1);
+    expect(Math.min(...contrasts), place).toBeGreaterThanOrEqual(4.5);
+  };
+  await page.reload();
+  await page.emulateMedia({ reducedMotion: "no-preference" });
+  await button("Settings").click();
+  await button("Caret").click();
+  await page.getByRole("dialog").getByText("Block", { exact: true }).click();
+  await expectReadable("in the preview");
+  await page.keyboard.press("Escape");
+  await page.getByRole("dialog").waitFor({ state: "detached" });
+  await startRun(page, () => chooseCustomText(page, "so be it"));
+  await expectReadable("in a run");
+});

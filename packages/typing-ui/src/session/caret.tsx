@@ -65,6 +65,7 @@ export function Caret({
   }, [textRef]);
 
   const { caretStyle, caretSmoothness } = prefs;
+  const pulse = caretStyle === "block" ? "animate-pulse-ink" : "animate-pulse";
   return (
     // Beside the text rather than in it: a moving caret would have the browser visit every word.
     <div
@@ -77,7 +78,7 @@ export function Caret({
         className="text-primary transition-transform ease-[ease]"
         style={{ transitionDuration: `${CARET_SMOOTHNESS_MS[caretSmoothness]}ms` }}
       >
-        <div className={cn("h-full", SHAPES[caretStyle], isArmed && "animate-pulse")}>
+        <div className={cn("h-full", SHAPES[caretStyle], isArmed && pulse)}>
           {caretStyle === "block" && <CoveredCharacter />}
         </div>
         <AwaitedKey />

@@ -44,7 +44,11 @@ export function CaretPreview() {
         </span>
         {caretStyle !== "off" && (
           <span
-            className={cn("absolute animate-pulse text-primary ease-out", CARET_GLYPH[caretStyle])}
+            className={cn(
+              "absolute text-primary ease-out",
+              caretStyle === "block" ? "animate-pulse-ink" : "animate-pulse",
+              CARET_GLYPH[caretStyle],
+            )}
             style={{
               left,
               transitionProperty: "left",
