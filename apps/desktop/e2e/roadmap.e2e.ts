@@ -30,6 +30,9 @@ async function restart() {
 
 test("a typist's questions, passages and the coach's words lead to a plan for their keys", async () => {
   await press("Roadmap", page);
+  await press("Past roadmaps", page);
+  await page.getByText("No past roadmaps yet.").waitFor();
+  await press("Back to my roadmap", page);
   await press("Start my assessment", page);
   await dialog().getByText("4 left to answer").waitFor();
   await expectAccessibleInBothModes(page, "questionnaire");

@@ -166,6 +166,11 @@ test("an article leads on to others, and back to where the reader was", async ()
   expect(recent.map(({ slug }) => slug)).toEqual(["typing-settings", "start-a-warm-up"]);
 });
 
+test("the card of the videos says so while there are none", async () => {
+  await open();
+  expect(region("Helper videos").getByText(/^No videos yet\./)).toBeTruthy();
+});
+
 test("a video's link is copied, or shown where it can't be", async () => {
   const url = "https://example.com/1";
   const film = { id: "one", title: "Zebra", description: "", url, provider: "vimeo" } as const;

@@ -80,8 +80,7 @@ function Browse() {
             </div>
           </SectionCard>
         </div>
-        {/* Both show nothing where there is nothing to list: the articles then take the width. */}
-        <div className="flex @5xl:side-rail @5xl:w-88 shrink-0 flex-col gap-6 empty:hidden">
+        <div className="flex @5xl:side-rail @5xl:w-88 shrink-0 flex-col gap-6">
           <HelpVideos />
           <HelpRecent skip={latest?.doc.slug} />
         </div>

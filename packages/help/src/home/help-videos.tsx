@@ -5,17 +5,21 @@ import { HelpVideoCard } from "./help-video-card";
 
 export function HelpVideos() {
   const videos = useHelp((state) => state.videos.videos);
-  // Where nobody has made a video, the screen is whole without them.
-  if (videos.length === 0) return null;
   return (
     <SectionCard title="Helper videos">
-      <ul className="flex flex-col gap-6">
-        {videos.map((video) => (
-          <li key={video.id}>
-            <HelpVideoCard video={video} onOpenDoc={followDocLink} />
-          </li>
-        ))}
-      </ul>
+      {videos.length === 0 ? (
+        <p className="text-muted-foreground text-sm">
+          No videos yet. When we publish one it appears here on its own.
+        </p>
+      ) : (
+        <ul className="flex flex-col gap-6">
+          {videos.map((video) => (
+            <li key={video.id}>
+              <HelpVideoCard video={video} onOpenDoc={followDocLink} />
+            </li>
+          ))}
+        </ul>
+      )}
     </SectionCard>
   );
 }

@@ -25,23 +25,18 @@ export function RoadmapScreen() {
   usePolling(state.kind === "building");
 
   const hasPlan = state.kind === "active" || state.kind === "complete";
-  const history = useRoadmapPlan((state) => state.history);
-  // Where they couldn't be read, whoever has a plan may have earlier ones.
-  const hasPast = history ? history.length > 0 : hasPlan;
   return (
     <div className="flex flex-1 flex-col gap-6">
       <PageActions>
-        {hasPast && (
-          <Button
-            variant="ghost"
-            size="sm"
-            className="-ms-3.5"
-            analyticsId={AnalyticsControl.RoadmapOpenHistory}
-            onClick={() => setActiveScreen("roadmap-history")}
-          >
-            Past roadmaps
-          </Button>
-        )}
+        <Button
+          variant="ghost"
+          size="sm"
+          className="-ms-3.5"
+          analyticsId={AnalyticsControl.RoadmapOpenHistory}
+          onClick={() => setActiveScreen("roadmap-history")}
+        >
+          Past roadmaps
+        </Button>
         {hasPlan && !parked && (
           <Button
             variant={isPlanDone(state.roadmap) ? "default" : "outline"}
