@@ -1,10 +1,13 @@
 // @vitest-environment jsdom
-import { cleanup, fireEvent, render, screen } from "@testing-library/react";
+import { useUi } from "@quillfield/app-state";
+import { cleanup, fireEvent, render, screen, within } from "@testing-library/react";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { createSampleApi } from "../../test/sample-api";
 import { typeSampleRun } from "../../test/sample-runs";
+import { formatEndedAt } from "../format";
 import { createDesktopReplaySource } from "../source/create-desktop-replay-source";
 import { ReplayViewer } from "./replay-viewer";
+import { ReplayViewerScreen } from "./replay-viewer-screen";
 
 const runs = [1, 2, 3].map((number) => typeSampleRun(number, "Some words to type again."));
 
@@ -59,4 +62,26 @@ test("names a newer run in a comparison as what it is", async () => {
   cleanup();
   renderViewer(current ?? "", older);
   await screen.findByText(/^Older run · /);
+});
+
+test("offers the other runs of the same text, and compares with the one that is picked", async () => {
+  const [newer, current, older] = runs.map(({ item }) => item);
+  Object.assign(window, { api: createSampleApi([...runs, typeSampleRun(4, "Some other words.")]) });
+  useUi.setState({ replayViewerSessionId: current?.sessionId, replayCompareSessionId: null });
+  render(<ReplayViewerScreen />);
+  fireEvent.click(await screen.findByRole("button", { name: "Compare…" }));
+
+  const picker = within(await screen.findByRole("dialog", { name: "Compare with another run" }));
+  const offered = await picker.findAllByRole("button", { name: /wpm/ });
+  const [newerEnd = "", olderEnd = ""] = [newer, older].map((run) =>
+    formatEndedAt(run?.endedAt ?? 0),
+  );
+  expect(offered.map(({ textContent }) => textContent)).toEqual([
+    expect.stringContaining(newerEnd),
+    expect.stringContaining(olderEnd),
+  ]);
+
+  fireEvent.click(offered[1] as HTMLElement);
+  expect((await screen.findByText(/^Older run · /)).textContent).toBe(`Older run · ${olderEnd}`);
+  expect(screen.queryByRole("dialog")).toBeNull();
 });
