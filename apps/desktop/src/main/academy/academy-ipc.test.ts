@@ -33,9 +33,12 @@ async function setUp() {
 
   const store = createAcademyStore(machine.raw);
   mountAcademyIpc({ store: () => store, signedFetch, identity });
+  /** While it has a status, that is the answer to all that the flush sends. */
+  const refusal = { status: 0 };
   const flush = createAcademyFlush({
     store: () => store,
-    signedFetch,
+    signedFetch: async (path, options) =>
+      refusal.status ? new Response(null, refusal) : signedFetch(path, options),
     identity,
     batchSize: 3,
   });
@@ -55,6 +58,7 @@ async function setUp() {
   return {
     ...machine,
     flush,
+    refusal,
     cut,
     restore,
     remote,
@@ -211,6 +215,18 @@ describe("the academy", () => {
     expect(await flush.runOnce()).toEqual({ sent: 0, dropped: 1, failed: 0 });
     expect(queued()).toEqual([]);
     expect(console.warn).toHaveBeenCalledWith(expect.stringMatching(/dropping chapter .* 400$/));
+  });
+
+  test.each([401, 403, 429, 500])("sends again what was answered with %i", async (status) => {
+    const { flush, refusal, cut, restore, remote } = await setUp();
+    cut("/api/academy");
+    await record();
+    restore();
+    refusal.status = status;
+    expect(await flush.runOnce()).toEqual({ sent: 0, dropped: 0, failed: 1 });
+    refusal.status = 0;
+    expect(await flush.runOnce()).toEqual({ sent: 1, dropped: 0, failed: 0 });
+    expect(await remote()).toMatchObject({ lessons: [{ attemptCount: 1 }] });
   });
 
   test("keeps what was written while the one before was on its way", async () => {

@@ -18,9 +18,9 @@ async function setUp() {
   const startMachine = () => {
     const machine = createMachine({ url: service.url, cookie, folder: temporaryFolder() });
     const { store, identity } = machine;
-    const portal = { status: 0 };
+    const portal = { status: 0, path: "/score" };
     const signedFetch: typeof machine.signedFetch = async (path, options) =>
-      portal.status && path.endsWith("/score")
+      portal.status && path.endsWith(portal.path)
         ? new Response("<h1>Welcome to our hotel</h1>", portal)
         : machine.signedFetch(path, options);
     const submitted = createSubmittedRuns(machine.raw);
@@ -109,6 +109,16 @@ test.each([
   const run = await typeRun();
   machine.portal.status = status;
   expect(await machine.submit(run)).toEqual({ ok: false, code });
+  machine.portal.status = 0;
+  await machine.submitOpen();
+  expect(await attemptsUsed()).toBe(1);
+});
+
+test.each([429, 500, 503])("a score waits for a log that was answered with %i", async (status) => {
+  const { machine, typeRun, attemptsUsed } = await setUp();
+  const run = await typeRun();
+  Object.assign(machine.portal, { status, path: "/log" });
+  expect(await machine.submit(run)).toEqual({ ok: false, code: "log_upload_failed" });
   machine.portal.status = 0;
   await machine.submitOpen();
   expect(await attemptsUsed()).toBe(1);

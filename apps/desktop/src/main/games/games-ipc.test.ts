@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from "node:fs";
+import type { ServerResponse } from "node:http";
 import { join } from "node:path";
 import { gunzipSync } from "node:zlib";
 import { openDatabase } from "@quillfield/db";
@@ -261,6 +262,36 @@ describe("scores and saves", () => {
       [save, '{"data":"level 2"}'],
     ]);
   });
+
+  test.each(["at once", "by a sync"])(
+    "a save goes on waiting when the one before it, sent %s, is acknowledged",
+    async (way) => {
+      const { answers, requests, sync } = await setUp();
+      const save = "PUT /api/games/one/save";
+      const saveData = (data: string) => callMain(IPC.gameSaveData, { gameId: "one", data });
+      if (way === "by a sync") {
+        answers[save] = { status: 503 };
+        await saveData("level 1");
+      }
+      const held = Promise.withResolvers<ServerResponse>();
+      answers[save] = (_request, response) => held.resolve(response);
+      const underWay = way === "by a sync" ? sync() : saveData("level 1");
+      const response = await held.promise;
+
+      answers[save] = { status: 503 };
+      await saveData("level 2");
+      const older = { data: "level 1", updatedAt: 5 };
+      response.end(JSON.stringify(older));
+      await underWay;
+
+      answers["GET /api/games/one/save"] = { json: older };
+      answers[save] = { json: { data: "level 2", updatedAt: 6 } };
+      requests.length = 0;
+      await sync();
+      const sent = requests.filter(({ route }) => route === save).map(({ body }) => body);
+      expect(sent).toEqual(['{"data":"level 2"}']);
+    },
+  );
 
   test("a save is known while the service is away, and goes on from there", async () => {
     const { answers, requests, sync } = await setUp();

@@ -5,7 +5,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { openDatabase } from "@quillfield/db";
 import { buildSessionAnalysis, KeystrokeLogSchema } from "@quillfield/engine";
 import { signIn, startTestService } from "@quillfield/service/testing";
-import { PreferencesResult } from "@quillfield/validators/preferences";
+import { PREFERENCE_DEFAULTS, PreferencesResult } from "@quillfield/validators/preferences";
 import { MAX_SYNC_BYTES } from "@quillfield/validators/sessions";
 import { typedRun } from "@quillfield/validators/testing";
 import { beforeEach, describe, expect, onTestFinished, test, vi } from "vitest";
@@ -344,7 +344,6 @@ describe("createSyncWorker", () => {
 
   test("uploads whole logs alone, and gives up on one that is refused for good", async () => {
     const { answers, store, worker, file, routes } = await setUpWorker();
-    const { PREFERENCE_DEFAULTS } = await import("@quillfield/validators/preferences");
     const [good, damaged, large, strange] = [file(), file(), file(), file()];
     const [failing, lost] = [file(), file()];
     const ids = [good, damaged, large, strange, failing, lost];
@@ -363,6 +362,18 @@ describe("createSyncWorker", () => {
     const left = store.listUnsyncedLogs("user", null, 9);
     expect(left.map(({ sessionId }) => sessionId).sort()).toEqual([damaged, failing, lost].sort());
     expect(left.map(({ retryCount }) => retryCount)).toEqual([1, 1, 1]);
+  });
+
+  test.each([429, 500, 503])("uploads a log again that was answered with %i", async (status) => {
+    const { answers, worker, file } = await setUpWorker();
+    const id = file();
+    const upload = `POST /api/sessions/${id}/log`;
+    answers[`GET ${PREFERENCES}`] = { json: PREFERENCE_DEFAULTS };
+    answers[SYNC] = { json: { accepted: [id], duplicates: [] } };
+    answers[upload] = { status };
+    expect(await worker.runOnce()).toMatchObject({ pushed: 1, logsUploaded: 0 });
+    answers[upload] = { status: 200 };
+    expect(await worker.runOnce()).toMatchObject({ logsUploaded: 1 });
   });
 
   test("blames no run while the service is down", async () => {
