@@ -57,6 +57,17 @@ describe("computeMetrics", () => {
   });
 
   test.each([
+    [30_000, 40, 36],
+    [120_000, 10, 9],
+  ])("two standing errors in %i ms bring a speed of %i down to %i", (endMs, gross, net) => {
+    const session = typeRun({ sourceText: "a".repeat(110), inputPolicy: "advance" }, [
+      ...[..."a".repeat(100), ..."xx"].map((key, index) => [key, index] as const),
+      ["complete", endMs],
+    ]);
+    expect(session.getResult().record).toMatchObject({ wpm_gross: gross, wpm_net: net });
+  });
+
+  test.each([
     [12_000, 100],
     [11_999, null],
     [60_000, 100],

@@ -70,6 +70,9 @@ describe("filing a run", () => {
 
     const faster = file(61, 1, { accuracy: 80 });
     const elsewhere = file(20, 1, {}, ORGANIZATION);
+    expect(store.listDailyStats(USER, "personal")).toMatchObject([
+      { sessionCount: 5, bestWpmNet: 90 },
+    ]);
     expect(bests()).toMatchObject([
       { best_wpm_net: 61, best_accuracy: 80, session_id: faster.session_id },
       { context_id: ORGANIZATION, best_wpm_net: 20, session_id: elsewhere.session_id },
