@@ -103,6 +103,7 @@ test("a league ranks whoever races in it, and its races outlive it", async () =>
 
   expect((await call("cy", "GET", path)).status).toBe(404);
   expect((await call("ben", "PATCH", path, { name: "Mine" })).status).toBe(403);
+  expect((await call("ben", "DELETE", path)).status).toBe(403);
   await call("ada", "PATCH", path, { description: null });
   expect(await feed("ada")).toMatchObject([{ name: "Tuesday", description: null }]);
 

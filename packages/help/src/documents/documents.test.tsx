@@ -2,6 +2,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { afterEach, describe, expect, test } from "vitest";
 import { HelpDocArticle } from "../article/help-doc-article";
+import { helpUrlTransform } from "../article/help-url-transform";
 import { plainLabel, readScreenLabels } from "../testing/screen-labels";
 import { helpDocsByCategory } from "./categories";
 import { docsForPlatform, faqDocs, helpDocBySlug } from "./find-docs";
@@ -42,6 +43,18 @@ describe.each(HELP_DOCS)("$slug", (doc) => {
     );
     expect(leadingNowhere).toEqual([]);
   });
+});
+
+test.each([
+  ["help:sign-in", true],
+  ["https://example.com/guide", true],
+  ["/guide", true],
+  ["../guide", true],
+  ["//example.com/guide", false],
+  ["http://example.com/guide", false],
+  ["javascript:alert(1)", false],
+])("an article's link to %s is kept: %s", (url, isKept) => {
+  expect(helpUrlTransform(url)).toBe(isKept ? url : "");
 });
 
 test("the documents are listed by question, by category and by computer", () => {

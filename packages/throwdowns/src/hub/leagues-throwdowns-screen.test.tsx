@@ -208,6 +208,16 @@ test("a league is founded, ranks its members, and leaves its races behind", asyn
   expect(screen.getByRole("article", { name: "Heat" })).toBeTruthy();
 });
 
+test("only its founder is offered to change or delete a league", async () => {
+  leagues = [friday, { ...friday, id: "monday", name: "Monday", isCreator: false }];
+  await open();
+  expect(screen.getByRole("article", { name: "Monday" })).toBeTruthy();
+  expect(screen.getAllByRole("button", { name: /^(Edit|Delete) / })).toEqual([
+    button("Edit Friday"),
+    button("Delete Friday"),
+  ]);
+});
+
 test("a finished race has its board in place of its lobby", async () => {
   races = [race({ label: "finished", leaderboardPreview: standings })];
   await open();
