@@ -1,7 +1,7 @@
 import { once } from "node:events";
 import { get, type IncomingMessage } from "node:http";
 import { setTimeout as wait } from "node:timers/promises";
-import { gzipSync } from "node:zlib";
+import { gunzipSync, gzipSync } from "node:zlib";
 import { MAX_LOG_RECORDS } from "@quillfield/engine";
 import { typedRun } from "@quillfield/validators/testing";
 import { v7 as uuidv7 } from "uuid";
@@ -128,6 +128,15 @@ test("no shape of a log holds the others up for long, and the longest true one i
     expect(await statusOf(path, bytes)).toBe(status);
     expect(await stop()).toBeLessThan(LONGEST_WAIT_FOR_LOG_MS);
   }
+});
+
+test("a log is kept without what is no part of one, which each later reading would build", async () => {
+  const path = await fileRun();
+  const { log } = typedRun();
+  const padded = JSON.stringify(log).replaceAll('{"kind"', '{"more":1,"kind":{"most":2},"kind"');
+  expect(await statusOf(path, gzipSync(padded))).toBe(204);
+  const kept = await fetch(service.url + path, { headers: { cookie: mallory } });
+  expect(gunzipSync(await kept.arrayBuffer()).toString()).toBe(JSON.stringify(log));
 });
 
 test("one user who does all of this at once keeps nobody else from working", async () => {

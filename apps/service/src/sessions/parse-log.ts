@@ -1,6 +1,6 @@
 import { setImmediate as othersTurn } from "node:timers/promises";
 import { promisify } from "node:util";
-import { gunzip, gunzipSync } from "node:zlib";
+import { gunzip, gunzipSync, gzip } from "node:zlib";
 import {
   type KeystrokeLog,
   KeystrokeLogSchema,
@@ -8,7 +8,6 @@ import {
   MAX_LOG_RECORDS,
   parseIfFit,
 } from "@quillfield/engine";
-import { z } from "zod";
 import { parseJson, parseListInSlices } from "../http/parse-json";
 
 const RECORD_BYTES = MAX_LOG_BYTES / MAX_LOG_RECORDS;
@@ -27,18 +26,25 @@ export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
   }
 }
 
-/** Whether an upload is a log, be it of a whole day. */
-export async function isLog(bytes: Uint8Array): Promise<boolean> {
+/**
+ * What to keep of an upload, be it of a whole day; null when it is no log. Unknown fields are
+ * dropped: `parseLog` would have to build them, in one go and at every reading.
+ */
+export async function cleanLog(bytes: Uint8Array): Promise<Uint8Array | null> {
   try {
     const json = await promisify(gunzip)(bytes, { maxOutputLength: MAX_LOG_BYTES });
+    const slices: string[] = [];
     let count = 0;
-    for (const records of parseListInSlices(json)) {
-      count += records.length;
-      if (count > MAX_LOG_RECORDS || !z.validate(KeystrokeLogSchema, records)) return false;
+    for (const entries of parseListInSlices(json)) {
+      const records = parseIfFit(KeystrokeLogSchema, entries);
+      count += entries.length;
+      if (!records || count > MAX_LOG_RECORDS) return null;
+      slices.push(JSON.stringify(records).slice(1, -1));
       await othersTurn();
     }
-    return true;
+    const clean = Buffer.from(`[${slices.join()}]`);
+    return clean.equals(json) ? bytes : await promisify(gzip)(clean);
   } catch {
-    return false;
+    return null;
   }
 }

@@ -10,7 +10,7 @@ import { z } from "zod";
 import type { Feature, FeatureContext } from "../feature";
 import { done, type Identity, readJson, readRecord, route } from "../http/route";
 import { ServiceError } from "../http/service-error";
-import { isLog } from "./parse-log";
+import { cleanLog } from "./parse-log";
 import { createSessionLogs } from "./session-logs";
 import { SUMMARY_COLUMNS, toRemoteSummaries, toRemoteSummary, toSessionRow } from "./session-rows";
 
@@ -158,8 +158,9 @@ export function createSessions({ database, dataFolder, now }: FeatureContext): F
           const { sessionId } = findOwn(identity, params.id);
           // A score or an analysis may rest on the first one.
           if (logs.has(sessionId)) return done();
-          if (!(await isLog(body))) throw new ServiceError(422, "bad_log");
-          logs.write(sessionId, body);
+          const log = await cleanLog(body);
+          if (!log) throw new ServiceError(422, "bad_log");
+          logs.write(sessionId, log);
           database
             .update(typingSession)
             .set({ replaySyncedAt: now() })
