@@ -161,10 +161,12 @@ describe("the app's life", () => {
       });
     });
     const countWindows = () => app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows().length);
-    const closeWindow = async () => {
-      await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.close());
-      await until(async () => (await countWindows()) === 0);
-    };
+    // Asked until it goes: a window that has only just opened may miss the request.
+    const closeWindow = () =>
+      until(async () => {
+        await app.run(({ BrowserWindow }) => BrowserWindow.getAllWindows()[0]?.close());
+        return (await countWindows()) === 0;
+      });
 
     await closeWindow();
     await start({ userData: app.userData });
