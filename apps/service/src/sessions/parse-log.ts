@@ -1,6 +1,8 @@
+import { buffer } from "node:stream/consumers";
+import { pipeline } from "node:stream/promises";
 import { setImmediate as othersTurn } from "node:timers/promises";
 import { promisify } from "node:util";
-import { gunzip, gunzipSync, gzip } from "node:zlib";
+import { createGzip, gunzip, gunzipSync } from "node:zlib";
 import {
   type KeystrokeLog,
   KeystrokeLogSchema,
@@ -33,18 +35,21 @@ export function parseLog(bytes: Uint8Array, text: string): KeystrokeLog | null {
 export async function cleanLog(bytes: Uint8Array): Promise<Uint8Array | null> {
   try {
     const json = await promisify(gunzip)(bytes, { maxOutputLength: MAX_LOG_BYTES });
-    const slices: string[] = [];
-    let count = 0;
-    for (const entries of parseListInSlices(json)) {
-      const records = parseIfFit(KeystrokeLogSchema, entries);
-      count += entries.length;
-      if (!records || count > MAX_LOG_RECORDS) return null;
-      slices.push(JSON.stringify(records).slice(1, -1));
-      await othersTurn();
-    }
-    const clean = Buffer.from(`[${slices.join()}]`);
-    return clean.equals(json) ? bytes : await promisify(gzip)(clean);
+    return await pipeline(writeClean(json), createGzip(), buffer);
   } catch {
     return null;
   }
+}
+
+/** The log's JSON piece by piece, with others' turn in between. Throws at what doesn't fit. */
+async function* writeClean(json: Buffer): AsyncGenerator<string> {
+  let count = 0;
+  for (const entries of parseListInSlices(json)) {
+    const records = parseIfFit(KeystrokeLogSchema, entries);
+    if (!records || count + records.length > MAX_LOG_RECORDS) throw new Error("It is no log");
+    yield (count === 0 ? "[" : ",") + JSON.stringify(records).slice(1, -1);
+    count += records.length;
+    await othersTurn();
+  }
+  yield "]";
 }
