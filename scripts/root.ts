@@ -2,9 +2,16 @@ import { realpathSync } from "node:fs";
 import { sep } from "node:path";
 import { fileURLToPath } from "node:url";
 
-const asTyped = fileURLToPath(new URL("..", import.meta.url));
-// Windows takes `c:\users` for `C:\Users`. The build tools and the browser write it as the disk does.
-const onDisk = realpathSync.native(asTyped) + sep;
+/** Windows takes `c:\users` for `C:\Users`. The build tools and the browser write it as the disk does. */
+function inCaseOfDisk(folder: string): string {
+  try {
+    const onDisk = realpathSync.native(folder) + sep;
+    return onDisk.toLowerCase() === folder.toLowerCase() ? onDisk : folder;
+  } catch {
+    // Some virtual drives can't be asked.
+    return folder;
+  }
+}
 
 /** The checkout's folder, ending with a separator. */
-export const root = onDisk.toLowerCase() === asTyped.toLowerCase() ? onDisk : asTyped;
+export const root = inCaseOfDisk(fileURLToPath(new URL("..", import.meta.url)));
